@@ -1,0 +1,8 @@
+namespace Motor;
+
+public interface IColliderPress
+{
+    void OnColliderDown();
+    void OnColliderDrag();
+    void OnColliderUp();
+}

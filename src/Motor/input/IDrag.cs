@@ -1,0 +1,6 @@
+namespace Motor;
+
+public interface IDrag
+{
+    void OnDrag(PointerEvent e);
+}

@@ -1,0 +1,6 @@
+namespace Motor;
+
+public interface IDragBegin
+{
+    void OnDragBegin(PointerEvent e);
+}

@@ -1,0 +1,6 @@
+namespace Motor;
+
+public interface IDragEnd
+{
+    void OnDragEnd(PointerEvent e);
+}

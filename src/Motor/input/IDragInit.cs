@@ -1,0 +1,6 @@
+namespace Motor;
+
+public interface IDragInit
+{
+    void OnDragInit(PointerEvent e);
+}

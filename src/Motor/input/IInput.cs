@@ -1,0 +1,6 @@
+namespace Motor;
+
+public interface IInput
+{
+    void Read(InputFrame frame);
+}

@@ -1,0 +1,6 @@
+namespace Motor;
+
+public interface IPointerClick
+{
+    void OnPointerClick(PointerEvent e);
+}

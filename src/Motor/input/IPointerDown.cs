@@ -1,0 +1,6 @@
+namespace Motor;
+
+public interface IPointerDown
+{
+    void OnPointerDown(PointerEvent e);
+}

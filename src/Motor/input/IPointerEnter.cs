@@ -1,0 +1,6 @@
+namespace Motor;
+
+public interface IPointerEnter
+{
+    void OnPointerEnter(PointerEvent e);
+}

@@ -1,0 +1,6 @@
+namespace Motor;
+
+public interface IPointerExit
+{
+    void OnPointerExit(PointerEvent e);
+}

@@ -1,0 +1,6 @@
+namespace Motor;
+
+public interface IPointerUp
+{
+    void OnPointerUp(PointerEvent e);
+}

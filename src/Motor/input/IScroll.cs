@@ -1,0 +1,6 @@
+namespace Motor;
+
+public interface IScroll
+{
+    void OnScroll(PointerEvent e);
+}

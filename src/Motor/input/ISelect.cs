@@ -1,0 +1,6 @@
+namespace Motor;
+
+public interface ISelect
+{
+    void OnSelect(bool selected);
+}

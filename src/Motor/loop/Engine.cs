@@ -1,0 +1,12 @@
+namespace Motor;
+
+public static class Engine
+{
+    public static void Start(Backend backend, EngineOptions options) => throw new NotImplementedException();
+    public static void Step(float seconds = 0) => throw new NotImplementedException();
+    public static void Stop() => throw new NotImplementedException();
+    public static void Quit() => throw new NotImplementedException();
+    public static void Restart(int milliseconds) => throw new NotImplementedException();
+    public static DrawList Frame => throw new NotImplementedException();
+    public static EngineStats Stats => throw new NotImplementedException();
+}

@@ -1,0 +1,3 @@
+namespace Motor;
+
+public readonly record struct EngineStats(int Objects, long TextureBytes, int DrawCalls, float FramesPerSecond);

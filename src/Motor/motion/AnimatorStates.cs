@@ -1,0 +1,3 @@
+namespace Motor;
+
+public sealed class AnimatorStates : EngineObject;

@@ -1,0 +1,10 @@
+namespace Motor;
+
+public enum Easing
+{
+    Linear,
+    In,
+    Out,
+    InOut,
+    BounceOut
+}

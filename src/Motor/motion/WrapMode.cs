@@ -1,0 +1,8 @@
+namespace Motor;
+
+public enum WrapMode
+{
+    Default,
+    Once,
+    Loop
+}

@@ -1,0 +1,8 @@
+namespace Motor;
+
+public enum Blending
+{
+    Solid,
+    Alpha,
+    Add
+}

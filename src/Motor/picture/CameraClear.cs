@@ -1,0 +1,8 @@
+namespace Motor;
+
+public enum CameraClear
+{
+    Color,
+    Depth,
+    Nothing
+}

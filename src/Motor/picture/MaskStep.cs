@@ -1,0 +1,8 @@
+namespace Motor;
+
+public enum MaskStep
+{
+    Test,
+    Enter,
+    Leave
+}

@@ -1,0 +1,6 @@
+namespace Motor;
+
+public sealed class MeshRenderer : Renderer
+{
+    public Mesh? Mesh { get; set; }
+}

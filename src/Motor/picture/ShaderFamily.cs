@@ -1,0 +1,9 @@
+namespace Motor;
+
+public enum ShaderFamily
+{
+    Model,
+    Effect,
+    UI,
+    Text
+}

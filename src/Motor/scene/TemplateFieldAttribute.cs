@@ -1,0 +1,4 @@
+namespace Motor;
+
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class TemplateFieldAttribute : Attribute;

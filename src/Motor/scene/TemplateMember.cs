@@ -1,0 +1,10 @@
+namespace Motor;
+
+/// <summary>A member that templates set, clones copy and clips move.</summary>
+internal abstract class TemplateMember
+{
+    public abstract string Name { get; }
+    public abstract Type Type { get; }
+    public abstract object? Get(object owner);
+    public abstract void Set(object owner, object? value);
+}

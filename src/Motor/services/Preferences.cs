@@ -1,0 +1,14 @@
+namespace Motor;
+
+public static class Preferences
+{
+    public static string GetText(string key) => throw new NotImplementedException();
+    public static int GetInt(string key) => throw new NotImplementedException();
+    public static float GetFloat(string key) => throw new NotImplementedException();
+    public static void Set(string key, string value) => throw new NotImplementedException();
+    public static void Set(string key, int value) => throw new NotImplementedException();
+    public static void Set(string key, float value) => throw new NotImplementedException();
+    public static bool Has(string key) => throw new NotImplementedException();
+    public static void Remove(string key) => throw new NotImplementedException();
+    public static void Save() => throw new NotImplementedException();
+}

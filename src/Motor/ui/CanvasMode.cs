@@ -1,0 +1,7 @@
+namespace Motor;
+
+public enum CanvasMode
+{
+    World,
+    Camera
+}

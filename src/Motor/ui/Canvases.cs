@@ -1,0 +1,12 @@
+namespace Motor;
+
+/// <summary>Sizes canvases, lays out dirty rectangles and rebuilds changed graphics.</summary>
+internal static class Canvases
+{
+    public static void Step() { }
+
+    /// <summary>An object with a rectangle was switched, moved to another parent or place among its siblings, made or destroyed.</summary>
+    public static void TreeChanged(SceneObject changed) { }
+
+    public static void Reset() { }
+}

@@ -1,0 +1,9 @@
+namespace Motor;
+
+public enum FillWay
+{
+    None,
+    Horizontal,
+    Vertical,
+    Radial
+}

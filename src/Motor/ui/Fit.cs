@@ -1,0 +1,8 @@
+namespace Motor;
+
+public enum Fit
+{
+    Free,
+    Min,
+    Preferred
+}

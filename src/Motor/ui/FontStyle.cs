@@ -1,0 +1,9 @@
+namespace Motor;
+
+public enum FontStyle
+{
+    Normal,
+    Bold,
+    Italic,
+    BoldItalic
+}

@@ -1,0 +1,8 @@
+namespace Motor;
+
+public enum GridLimit
+{
+    None,
+    Columns,
+    Rows
+}

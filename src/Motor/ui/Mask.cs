@@ -1,0 +1,6 @@
+namespace Motor;
+
+public class Mask : Component
+{
+    public bool ShowGraphic { get; set; } = true;
+}

@@ -1,0 +1,3 @@
+namespace Motor;
+
+public class RectMask : Component;

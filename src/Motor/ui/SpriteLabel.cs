@@ -1,0 +1,6 @@
+namespace Motor;
+
+public sealed class SpriteLabel : Label
+{
+    public string Prefix { get; set; } = "";
+}

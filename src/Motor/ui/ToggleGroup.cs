@@ -1,0 +1,6 @@
+namespace Motor;
+
+public sealed class ToggleGroup : Component
+{
+    public bool AllowNone { get; set; }
+}
