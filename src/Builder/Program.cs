@@ -19,7 +19,8 @@ var problems = new Workshop(output).Run(
     new("sounds", In("Art/audio"), into => PlainFiles.CopySounds(content, into)),
     new("pictures", In("Art/ui", "atlases.json"), into => InterfacePictures.Make(content, into)),
     new("shapes", In("Art/effects"), into => EffectShapes.Make(content, into)),
-]);
+],
+[]);
 
 foreach (var line in problems.Lines)
     Console.Error.WriteLine(line);

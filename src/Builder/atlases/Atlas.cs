@@ -28,10 +28,12 @@ public sealed class Atlas(string name)
 
     Picture LayOut(Piece[] pieces)
     {
-        var width = Width(pieces);
-        var shelf = new Shelf(width);
-        var places = Array.ConvertAll(pieces, p => shelf.Place(p.Picture.Width + 2 * Gap, p.Picture.Height + 2 * Gap));
-        var sheet = new Picture(width, (shelf.Height + 3) / 4 * 4);
+        var widest = pieces.Max(p => p.Picture.Width) + 2 * Gap;
+        var (shelf, places) = Enumerable.Range(0, 24)
+            .Select(i => Arrange(pieces, widest + i * 64))
+            .MinBy(laid => laid.Shelf.Area);
+
+        var sheet = new Picture(shelf.Width, shelf.Height);
         for (var i = 0; i < pieces.Length; i++)
         {
             var (piece, x, y) = (pieces[i], places[i].X + Gap, places[i].Y + Gap);
@@ -43,12 +45,10 @@ public sealed class Atlas(string name)
         return sheet;
     }
 
-    // About a square, unless one piece alone is wider.
-    static int Width(Piece[] pieces)
+    static (Shelf Shelf, (int X, int Y)[] Places) Arrange(Piece[] pieces, int width)
     {
-        var area = pieces.Sum(p => (p.Picture.Width + 2f * Gap) * (p.Picture.Height + 2 * Gap));
-        var widest = pieces.Max(p => p.Picture.Width + 2 * Gap);
-        return Math.Max(widest + 3, (int)MathF.Sqrt(area * 1.08f) + 3) / 4 * 4;
+        var shelf = new Shelf(width);
+        return (shelf, Array.ConvertAll(pieces, p => shelf.Place(p.Picture.Width + 2 * Gap, p.Picture.Height + 2 * Gap)));
     }
 
     static void Draw(Picture sheet, Picture picture, int left, int top)
