@@ -22,5 +22,5 @@ public abstract class Component : EngineObject
     /// <summary>It left for good.</summary>
     internal virtual void Removed() { }
 
-    internal virtual void RectChanged() => OnRectChanged();
+    internal void RectChanged() => OnRectChanged();
 }

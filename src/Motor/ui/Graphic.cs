@@ -5,13 +5,11 @@ namespace Motor;
 /// <summary>Something that a canvas shows: it keeps its triangles until it changes.</summary>
 public abstract class Graphic : Behaviour
 {
-    static readonly List<Graphic> changed = [];
     static Material? standard;
 
     Color color = Color.White;
     Material? material;
     Tween? fading;
-    bool isChanged;
 
     public Color Color
     {
@@ -38,56 +36,65 @@ public abstract class Graphic : Behaviour
     public bool Maskable { get; set; } = true;
 
     /// <summary>How many stencil masks cut it.</summary>
-    protected virtual int MaskLevel => Maskable ? Mask.CountAbove(Owner) : 0;
+    protected virtual int MaskLevel => Maskable && OuterMask != null ? OuterMask.Level + 1 : 0;
 
     /// <summary>Asked when the point is inside the rectangle.</summary>
     public virtual bool IsHit(Vector2 screen, Camera? camera) => true;
 
-    /// <summary>Fades to a share of its own alpha, without touching the colour.</summary>
+    /// <summary>Fades to a share of its own alpha and leaves the colour alone.</summary>
     public void CrossFade(float alpha, float seconds)
     {
         fading?.Kill();
         fading = null;
         if (seconds > 0)
-            fading = Tween.Run(() => Fade, value => Fade = value, alpha, seconds, this).Ease(Easing.Linear);
+            fading = Tween.Run(() => FadeAlpha, value => FadeAlpha = value, alpha, seconds, this).Ease(Easing.Linear);
         else
-            Fade = alpha;
+            FadeAlpha = alpha;
     }
 
     /// <summary>Its triangles are built again before the next picture.</summary>
-    public void MarkDirty()
-    {
-        if (isChanged)
-            return;
-        isChanged = true;
-        changed.Add(this);
-    }
+    public void MarkDirty() => Canvases.Changed(this);
 
     protected virtual void Build(UIMesh mesh) => mesh.Quad(Owner.Rect!.Area, new Rect(0, 0, 1, 1), Color.ToBytes());
 
-    /// <summary>Its triangles around the pivot, in its own colour: the painter places them and applies <see cref="Fade"/> and the canvas groups.</summary>
-    internal UIMesh Triangles { get; } = new();
+    /// <summary>The triangles of the last build, in the object's own space.</summary>
+    internal UIMesh Mesh { get; } = new();
 
-    internal float Fade { get; private set; } = 1;
-
-    /// <summary>The stencil value from which on it is drawn.</summary>
-    internal int StencilLevel => MaskLevel;
-
-    internal virtual Material DefaultMaterial => standard ??= new Material(Shader.Find("UI/Default")!);
-
-    /// <summary>Builds the triangles of everything that changed. The canvases call it when all rectangles have their final size.</summary>
-    internal static void RebuildChanged()
+    /// <summary>Builds the triangles anew. Called once for all changes of a frame, after layout; a changed size counts as a change.</summary>
+    internal void Rebuild()
     {
-        for (var i = 0; i < changed.Count; i++)
-            changed[i].Rebuild();
-        changed.Clear();
+        Mesh.Clear();
+        Build(Mesh);
     }
 
-    internal static void Reset()
+    /// <summary>It waits for its rebuild. Kept by <see cref="Canvases"/>.</summary>
+    internal bool AwaitsRebuild;
+
+    /// <summary>The factor of <see cref="CrossFade"/>. It is no part of the triangles' colour, so fading rebuilds nothing.</summary>
+    internal float FadeAlpha { get; private set; } = 1;
+
+    /// <summary>How many stencil masks cut it.</summary>
+    internal int Level => MaskLevel;
+
+    /// <summary>
+    /// Tells what surrounds it whenever the tree has changed: the nearest active ones, each of which knows its own
+    /// <c>Outer</c>. A canvas or group may sit on its own object, masks are always above it.
+    /// </summary>
+    internal void Settle(Canvas canvas, CanvasGroup? group, Mask? mask, RectMask? clip)
     {
-        changed.Clear();
-        standard = null;
+        Root = canvas;
+        Group = group;
+        OuterMask = mask;
+        OuterClip = clip;
     }
+
+    internal Canvas? Root { get; private set; }
+    internal CanvasGroup? Group { get; private set; }
+    internal Mask? OuterMask { get; private set; }
+    internal RectMask? OuterClip { get; private set; }
+
+    /// <summary>What it is drawn with while no material is set.</summary>
+    internal virtual Material DefaultMaterial => standard.OrNull() ?? (standard = new Material(Shader.Find("UI/Default")!));
 
     internal override void Added()
     {
@@ -102,20 +109,4 @@ public abstract class Graphic : Behaviour
     }
 
     internal override void Deactivated() => Canvases.TreeChanged(Owner);
-
-    internal override void RectChanged()
-    {
-        MarkDirty();
-        base.RectChanged();
-    }
-
-    void Rebuild()
-    {
-        isChanged = false;
-        if (!IsActive)
-            return;
-
-        Triangles.Clear();
-        Build(Triangles);
-    }
 }

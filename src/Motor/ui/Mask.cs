@@ -5,18 +5,21 @@ public class Mask : Component
 {
     public bool ShowGraphic { get; set; } = true;
 
-    /// <summary>How many masks cut what this object shows; its own is not among them.</summary>
-    internal static int CountAbove(SceneObject o)
-    {
-        var count = 0;
-        for (var above = o.Parent; above != null; above = above.Parent)
-        {
-            if (above.Get<Mask>() is { CutsNow: true })
-                count++;
-        }
+    /// <summary>The next active mask above it, as of the last change of the tree.</summary>
+    internal Mask? Outer;
 
-        return count;
-    }
+    /// <summary>How many masks lie around it.</summary>
+    internal int Level => Outer == null ? 0 : Outer.Level + 1;
 
-    internal bool CutsNow => IsActive && Owner.Get<Graphic>() is { IsActive: true };
+    /// <summary>Whether the point, already inside the rectangle of something below, is not cut away by this mask alone.</summary>
+    internal virtual bool LetsThrough(Vector2 screen, Camera? camera) =>
+        Owner.Rect!.FromScreen(screen, camera, out var world)
+        && Contains(Owner.Rect.Area, Owner.PointToLocal(world))
+        && (Owner.Get<Graphic>()?.IsHit(screen, camera) ?? true);
+
+    internal static bool Contains(Rect area, Vector3 point) => area.Contains(new(point.X, point.Y));
+
+    internal override void Activated() => Canvases.TreeChanged(Owner);
+
+    internal override void Deactivated() => Canvases.TreeChanged(Owner);
 }
