@@ -13,6 +13,10 @@ public abstract class Graphic : Behaviour
     public void CrossFade(float alpha, float seconds) => throw new NotImplementedException();
     public void MarkDirty() => throw new NotImplementedException();
     protected virtual void Build(UIMesh mesh) { }
+
+    /// <summary>Its triangles as last built, seen from its own object.</summary>
+    internal UIMesh Mesh => throw new NotImplementedException();
+
     protected virtual int MaskLevel => throw new NotImplementedException();
     public virtual bool IsHit(Vector2 screen, Camera? camera) => throw new NotImplementedException();
 }
