@@ -23,6 +23,6 @@ public sealed class Material : EngineObject
     public void SetTiling(string texture, Vector2 scale, Vector2 offset) => throw new NotImplementedException();
     public (Vector2 Scale, Vector2 Offset) GetTiling(string texture) => throw new NotImplementedException();
 
-    /// <summary>From a material file. Textures are looked up in the assets; its sprites are the asset store's matter.</summary>
-    internal static Material Read(JsonElement json, string file) => throw new NotImplementedException();
+    /// <summary>Makes the material of a .mat file. Its sprites are the store's business.</summary>
+    internal static Material Read(string file, JsonElement json) => throw new NotImplementedException();
 }

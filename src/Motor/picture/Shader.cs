@@ -8,6 +8,6 @@ public sealed class Shader : EngineObject
     public int MaxLevel { get; set; }
     public static int GlobalMaxLevel { get; set; }
 
-    /// <summary>From a shader file, whose path below "Shader/" is its name.</summary>
-    internal static Shader Read(JsonElement json, string file) => throw new NotImplementedException();
+    /// <summary>Makes the shader of a .shader file.</summary>
+    internal static Shader Read(string name, JsonElement json) => throw new NotImplementedException();
 }
