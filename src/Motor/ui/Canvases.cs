@@ -1,23 +1,22 @@
-using System.Runtime.InteropServices;
-
 namespace Motor;
 
 /// <summary>Sizes canvases, lays out dirty rectangles and rebuilds changed graphics.</summary>
 internal static class Canvases
 {
     static readonly List<Canvas> active = [];       // in order of their ids
+    static readonly List<Graphic> changed = [];
     static readonly CanvasParts parts = new();
     static bool isTreeNew;
 
     /// <summary>What all active canvases show, in order of the hierarchy, as of the last step. The painter reads it, hits walk it backwards.</summary>
     public static ReadOnlySpan<CanvasPart> Parts => parts.All;
 
+    /// <summary>Layout, then <see cref="Graphic.Rebuild"/> of whatever changed.</summary>
     public static void Step()
     {
         for (var i = 0; i < active.Count; i++)
             active[i].Fit();
         Layout.Step();
-        Graphic.RebuildChanged();
 
         if (isTreeNew)
         {
@@ -25,7 +24,18 @@ internal static class Canvases
             parts.Collect(active);
         }
 
+        RebuildChanged();
         parts.Refresh();
+    }
+
+    /// <summary>Asks for a <see cref="Graphic.Rebuild"/> in the next step; asking twice is asking once.</summary>
+    public static void Changed(Graphic graphic)
+    {
+        if (graphic.AwaitsRebuild)
+            return;
+
+        graphic.AwaitsRebuild = true;
+        changed.Add(graphic);
     }
 
     /// <summary>An object with a rectangle was switched, moved to another parent or place among its siblings, made or destroyed.</summary>
@@ -36,9 +46,6 @@ internal static class Canvases
         if (changed.Parent?.Get<LayoutGroup>() is { IsActive: true } group)
             Layout.Touch(group.Owner);
     }
-
-    /// <summary>A component that decides what is shown below it came, went or was switched.</summary>
-    public static void TreeChanged() => isTreeNew = true;
 
     public static void Add(Canvas canvas)
     {
@@ -55,15 +62,36 @@ internal static class Canvases
         isTreeNew = true;
     }
 
-    /// <summary>The parts that take input, with the groups' word on it.</summary>
-    public static bool TakesInput(int part) => parts.TakesInput(part);
-
     public static void Reset()
     {
         active.Clear();
+        changed.Clear();
         parts.Clear();
         isTreeNew = false;
         Layout.Reset();
-        Graphic.Reset();
+    }
+
+    // One that changes itself while it is built waits for the next frame.
+    static void RebuildChanged()
+    {
+        var count = changed.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var graphic = changed[i];
+            graphic.AwaitsRebuild = false;
+            if (!graphic.IsActive)
+                continue;       // it asks again when it is switched on
+
+            try
+            {
+                graphic.Rebuild();
+            }
+            catch (Exception e)
+            {
+                graphic.Report("Build", e);
+            }
+        }
+
+        changed.RemoveRange(0, count);
     }
 }
