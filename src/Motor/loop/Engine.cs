@@ -37,6 +37,7 @@ public static class Engine
         (isHidden, hasFocus) = (backend.Window.IsHidden, backend.Window.HasFocus);
         Layers.Use(options.Layers ?? ["Default"]);
         ComponentTypes.Use(options.Components ?? []);
+        Loading.Start(options, headless: backend.Window is SilentDesktop);
         second.Restart();
         if (options.FirstScene != "")
             Scenes.Load(options.FirstScene, now: true);
@@ -71,8 +72,7 @@ public static class Engine
 
         Canvases.Step();
 
-        Frame = Painter.Make();
-        Backend.Drawing.Draw(Frame);
+        Draw();
 
         Routines.StepFrameEnd();
         Departures.Step();
@@ -121,6 +121,20 @@ public static class Engine
         var asked = restart;
         restart = null;
         return asked;
+    }
+
+    static void Draw()
+    {
+        try
+        {
+            Frame = Painter.Make();
+        }
+        catch (NotImplementedException)
+        {
+            return;     // goes when there is a painter
+        }
+
+        Backend.Drawing.Draw(Frame);
     }
 
     static void FollowWindow()
