@@ -58,7 +58,10 @@ public static class Input
                 buttons.Set(act.Button, act.Down);
         }
 
-        var at = fingers.FindIndex(finger => finger.Id == act.Finger);
+        var at = fingers.Count - 1;
+        while (at >= 0 && fingers[at].Id != act.Finger)
+            at--;
+
         if (at >= 0)
             fingers[at] = fingers[at] with { Position = act.Position, Released = fingers[at].Released || act is { Button: 0, Down: false } };
         else if (act is { Button: 0, Down: true })

@@ -8,24 +8,19 @@ public sealed class InputFrame
 {
     readonly List<PointerAct> acts = [];
     readonly List<(Key Key, bool Down)> keys = [];
-    readonly List<(int Finger, Vector2 Position)> places = [];
+    readonly Dictionary<int, Vector2> places = [];
 
     /// <summary>A finger is here now; the mouse is finger 0. Pixels from the lower left.</summary>
     public void Pointer(int finger, Vector2 position)
     {
-        var known = places.FindIndex(place => place.Finger == finger);
-        if (known < 0)
-            places.Add((finger, position));
-        else
-            places[known] = (finger, position);
+        places[finger] = position;
         acts.Add(new PointerAct(finger, position, PointerAct.Move, false));
     }
 
     /// <summary>A button went down or up where the finger is; a finger on glass presses button 0.</summary>
     public void Button(int finger, int button, bool down)
     {
-        var position = places.Find(place => place.Finger == finger).Position;
-        acts.Add(new PointerAct(finger, position, button, down));
+        acts.Add(new PointerAct(finger, places.GetValueOrDefault(finger), button, down));
     }
 
     /// <summary>Notches; positive ones turn away from the player.</summary>

@@ -6,8 +6,8 @@ internal sealed class Touch(int finger, Vector2 start, float time)
     /// <summary>What listeners get; one for all events of the touch.</summary>
     public Gesture Gesture { get; } = new() { Finger = finger, Position = start, Touches = 1 };
 
-    public Vector2 Start => start;
-    public float Time => time;
+    public Vector2 Start { get; } = start;
+    public float Time { get; } = time;
 
     /// <summary>Where the last event found it.</summary>
     public Vector2 Seen = start;

@@ -29,6 +29,7 @@ internal static class UIHits
     static void Search(Vector2 screen)
     {
         found.Clear();
+        Canvases.FollowTree();
         Canvas? canvas = null;
         Camera? camera = null;
         Ray ray = default;

@@ -29,6 +29,21 @@ public sealed class Canvas : Component
     /// <summary>The camera that input comes through.</summary>
     internal Camera? View => Camera.OrNull() ?? Outer?.View ?? Motor.Camera.Main;
 
+    /// <summary>It has a raycaster, and there is a camera that shows it.</summary>
+    internal bool TakesInput
+    {
+        get
+        {
+            if (Owner.Get<Raycaster>() is not { IsActive: true })
+                return false;
+
+            foreach (var camera in Motor.Camera.Active)
+                if ((camera.Mask >> Layer & 1) != 0)
+                    return true;
+            return false;
+        }
+    }
+
     /// <summary>In camera mode: fills what the camera sees at its distance.</summary>
     internal void Fit()
     {

@@ -18,13 +18,19 @@ internal static class Canvases
             active[i].Fit();
         Layout.Step();
 
-        if (isTreeNew)
-        {
-            isTreeNew = false;
-            parts.Collect(active);
-        }
-
+        FollowTree();
         RebuildChanged();
+        parts.Refresh();
+    }
+
+    /// <summary>Brings <see cref="Parts"/> up to date when the tree has changed since the last step.</summary>
+    public static void FollowTree()
+    {
+        if (!isTreeNew)
+            return;
+
+        isTreeNew = false;
+        parts.Collect(active);
         parts.Refresh();
     }
 

@@ -39,12 +39,8 @@ public static class Layout
     /// <summary>A rectangle has another size: its components hear of it near the end of the frame.</summary>
     internal static void Resized(UIRect rect)
     {
-        if (!rect.AwaitsNews)
-        {
-            rect.AwaitsNews = true;
-            Announce(rect);
-        }
-
+        rect.HasNews = true;
+        Announce(rect);
         if (IsGoverned(rect) || GroupOver(rect) != null)
             MarkDirty(rect);
     }
@@ -52,8 +48,11 @@ public static class Layout
     /// <summary>What was resized while it was switched off is told when it is on.</summary>
     internal static void Announce(UIRect rect)
     {
-        if (rect.AwaitsNews && rect.Owner.ActiveInHierarchy)
-            resized.Add(rect);
+        if (!rect.HasNews || rect.AwaitsNews || !rect.Owner.ActiveInHierarchy)
+            return;
+
+        rect.AwaitsNews = true;
+        resized.Add(rect);
     }
 
     /// <summary>Something that groups and fitters ask about has changed on this object.</summary>
@@ -113,10 +112,11 @@ public static class Layout
         for (var i = 0; i < count; i++)
         {
             var rect = resized[i];
-            if (rect.IsDestroyed || !rect.AwaitsNews || !rect.Owner.ActiveInHierarchy)
+            rect.AwaitsNews = false;
+            if (rect.IsDestroyed || !rect.Owner.ActiveInHierarchy)
                 continue;
 
-            rect.AwaitsNews = false;
+            rect.HasNews = false;
             Tell(rect.Owner.Components);
         }
 

@@ -6,14 +6,15 @@ namespace Motor;
 /// </summary>
 public sealed class UIRect : Component
 {
+    const float Parallel = 1e-5f;
     static readonly Vector2 Middle = new(0.5f);
 
     Vector2 anchorMin = Middle, anchorMax = Middle, pivot = Middle;
     Vector2 position, delta = new(100);
     bool isOnObject, isPlaced;
 
-    // The books of the layout: what waits for it.
-    internal bool AwaitsLayout, AwaitsNews;
+    // The books of the layout: it was resized and its components don't know yet; what it stands in line for.
+    internal bool HasNews, AwaitsNews, AwaitsLayout;
 
     public Vector2 AnchorMin
     {
@@ -116,7 +117,7 @@ public sealed class UIRect : Component
         var slope = Vector3.Dot(ray.Direction, across);
         var distance = Vector3.Dot(place.Translation - ray.Origin, across) / slope;
         (local, world) = (default, default);
-        if (!(distance >= 0) || float.IsInfinity(distance))     // also when it has no size, or no distance can be told
+        if (!(distance >= 0) || MathF.Abs(slope) <= Parallel * ray.Direction.Length() * across.Length())
             return false;
 
         world = ray.At(distance);
