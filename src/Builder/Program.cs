@@ -1,1 +1,27 @@
-return 0;
+using Builder;
+using Builder.Atlases;
+using Builder.Steps;
+
+if (args.Length != 2)
+{
+    Console.Error.WriteLine("Builder <content folder> <output folder>");
+    return 2;
+}
+
+var (content, output) = (Path.GetFullPath(args[0]), Path.GetFullPath(args[1]));
+
+string[] In(params string[] names) => Array.ConvertAll(names, name => Path.Combine(content, name));
+
+var problems = new Workshop(output).Run(
+[
+    new("files", [.. PlainFiles.Folders(content)], into => PlainFiles.Copy(content, into)),
+    new("font", PlainFiles.FontFiles, PlainFiles.CopyFont),
+    new("sounds", In("Art/audio"), into => PlainFiles.CopySounds(content, into)),
+    new("pictures", In("Art/ui", "atlases.json"), into => InterfacePictures.Make(content, into)),
+    new("shapes", In("Art/effects"), into => EffectShapes.Make(content, into)),
+],
+[]);
+
+foreach (var line in problems.Lines)
+    Console.Error.WriteLine(line);
+return problems.Any ? 1 : 0;

@@ -1,0 +1,82 @@
+using Builder.Pictures;
+using Builder.Steps;
+
+namespace Builder.Atlases;
+
+/// <summary>The pictures of the interface: atlases of pieces, single icons, and the table that says which atlas has a picture.</summary>
+sealed class InterfacePictures(string content, Output into)
+{
+    const string PieceFile = "Art/ui/pieces.json", AtlasFile = "atlases.json";
+    const int PixelsPerUnit = 2;   // pieces are drawn at twice the size that the canvas shows
+
+    readonly Dictionary<string, Measures> pieces = Read<Dictionary<string, Measures>>(content, PieceFile);
+    readonly Layout layout = Read<Layout>(content, AtlasFile);
+
+    public static void Make(string content, Output into) => new InterfacePictures(content, into).Make();
+
+    void Make()
+    {
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(content, "Art/ui"), "*.png"))
+        {
+            if (!pieces.ContainsKey(Path.GetFileNameWithoutExtension(file)))
+                into.Problem(PieceFile, Path.GetFileNameWithoutExtension(file), "the picture has no measures");
+        }
+
+        foreach (var (name, piece) in layout.SecondNames.Where(names => !pieces.ContainsKey(names.Value)))
+            into.Problem(AtlasFile, name, $"there is no picture \"{piece}\"");
+
+        foreach (var icon in pieces.Keys.Where(IsIcon))
+        {
+            foreach (var name in NamesOf(icon))
+                into.Copy(PictureFile(icon), $"atlas/icon/{name}.png");
+        }
+
+        var views = layout.Views.SelectMany(view => view.Value).ToHashSet();
+        var atlases = new Dictionary<string, IEnumerable<string>>(layout.Views.Select(v => KeyValuePair.Create(v.Key, v.Value.AsEnumerable())))
+        {
+            ["ui"] = pieces.Keys.Where(name => !IsIcon(name) && !views.Contains(name)),
+        };
+        var rows = atlases.AsParallel().AsOrdered().SelectMany(atlas => MakeAtlas(atlas.Key, atlas.Value)).ToList();
+        into.Write("Config/Json/Atlas.txt", $"{{\n{string.Join(",\n", rows)}\n}}\n");
+    }
+
+    // Units and their tricks. They are shown one at a time, so each is a file of its own.
+    static bool IsIcon(string name) => name.StartsWith("head_") || name.StartsWith("unit_") || int.TryParse(name, out _);
+
+    List<string> MakeAtlas(string name, IEnumerable<string> names)
+    {
+        var atlas = new Atlas(name);
+        atlas.Make(into, [.. names.Select(Load).OfType<Piece>()], 100 * PixelsPerUnit, (name, "UI/Default"));
+        return [.. atlas.Rows()];
+    }
+
+    Piece? Load(string name)
+    {
+        if (!pieces.TryGetValue(name, out var measures) || !File.Exists(PictureFile(name)))
+        {
+            into.Problem(pieces.ContainsKey(name) ? PieceFile : AtlasFile, name, "there is no such picture");
+            return null;
+        }
+
+        var picture = Picture.Load(PictureFile(name));
+        var wanted = Array.ConvertAll(measures.Size, side => (side + 2 * measures.Margin) * PixelsPerUnit);
+        if (picture.Width != wanted[0] || picture.Height != wanted[1])
+            into.Problem(PieceFile, name, $"size and margin ask for {wanted[0]} x {wanted[1]} pixels, the picture has {picture.Width} x {picture.Height}");
+
+        // Artists go clockwise from the left, sprites from left and bottom to right and top.
+        var border = measures.Borders is [var left, var top, var right, var bottom]
+            ? new[] { left * PixelsPerUnit, bottom * PixelsPerUnit, right * PixelsPerUnit, top * PixelsPerUnit }
+            : null;
+        return new([.. NamesOf(name)], picture, border, measures.Margin * PixelsPerUnit);
+    }
+
+    IEnumerable<string> NamesOf(string piece) =>
+        layout.SecondNames.Where(names => names.Value == piece).Select(names => names.Key).Prepend(piece);
+
+    string PictureFile(string name) => Path.Combine(content, "Art/ui", name + ".png");
+
+    static T Read<T>(string content, string file) => JsonFile.Read<T>(Path.Combine(content, file));
+
+    sealed record Measures(int[] Size, int Margin, int[]? Borders);
+    sealed record Layout(Dictionary<string, string[]> Views, Dictionary<string, string> SecondNames);
+}

@@ -1,0 +1,80 @@
+using System.Runtime.InteropServices;
+using Motor.Maths;
+using StbImageSharp;
+using StbImageWriteSharp;
+
+namespace Builder.Pictures;
+
+/// <summary>A picture in memory, row by row from above, its colours not multiplied by their alpha.</summary>
+public sealed class Picture(int width, int height)
+{
+    static Picture()
+    {
+        // One filter for all rows, which saves a third of the time and costs no space.
+        StbImageWrite.stbi_write_force_png_filter = 4;
+    }
+
+    public int Width => width;
+    public int Height => height;
+    public Color32[] Pixels { get; } = new Color32[width * height];
+
+    public ref Color32 this[int x, int y] => ref Pixels[y * width + x];
+
+    public static Picture Load(string file)
+    {
+        var image = ImageResult.FromMemory(File.ReadAllBytes(file), StbImageSharp.ColorComponents.RedGreenBlueAlpha);
+        var picture = new Picture(image.Width, image.Height);
+        MemoryMarshal.Cast<byte, Color32>(image.Data).CopyTo(picture.Pixels);
+        return picture;
+    }
+
+    public void Save(string file)
+    {
+        using var stream = File.Create(file);
+        var bytes = MemoryMarshal.AsBytes<Color32>(Pixels).ToArray();
+        new ImageWriter().WritePng(bytes, width, height, StbImageWriteSharp.ColorComponents.RedGreenBlueAlpha, stream);
+    }
+
+    /// <summary>
+    /// Gives clear pixels the colour of what lies nearest to them. Whatever blends neighbours, a half-size copy or a
+    /// turned sprite, would else mix in the colour that happens to stand there.
+    /// </summary>
+    public void SpreadColours(int distance)
+    {
+        var edge = new List<int>();
+        var known = new bool[Pixels.Length];
+        for (var i = 0; i < Pixels.Length; i++)
+        {
+            known[i] = Pixels[i].A > 0;
+            if (known[i])
+                edge.Add(i);
+            else
+                Pixels[i] = default;
+        }
+
+        for (; distance > 0 && edge.Count > 0; distance--)
+        {
+            var next = new List<int>();
+            foreach (var i in edge)
+            {
+                var (x, y) = (i % width, i / width);
+                Spread(i, i - 1, x > 0);
+                Spread(i, i + 1, x < width - 1);
+                Spread(i, i - width, y > 0);
+                Spread(i, i + width, y < height - 1);
+            }
+
+            edge = next;
+
+            void Spread(int from, int to, bool inside)
+            {
+                if (!inside || known[to])
+                    return;
+
+                known[to] = true;
+                Pixels[to] = Pixels[from] with { A = 0 };
+                next.Add(to);
+            }
+        }
+    }
+}

@@ -1,0 +1,26 @@
+using System.Text.Json;
+
+namespace Builder.Steps;
+
+/// <summary>Reads the tables that people write by hand.</summary>
+static class JsonFile
+{
+    static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web)
+    {
+        AllowTrailingCommas = true,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+    };
+
+    /// <exception cref="FormatException">The file is no JSON of this form; the message names file and place.</exception>
+    public static T Read<T>(string file)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<T>(File.ReadAllBytes(file), Options) ?? throw new FormatException($"{file} is empty");
+        }
+        catch (JsonException e)
+        {
+            throw new FormatException($"{file}: {e.Message}", e);
+        }
+    }
+}

@@ -1,0 +1,27 @@
+namespace Builder.Steps;
+
+/// <summary>Where a step puts its files. They replace the old ones only when the step has ended well.</summary>
+public sealed class Output(string folder, Problems problems)
+{
+    bool failed;
+
+    public string Folder => folder;
+    public bool Failed => failed;
+
+    /// <summary>The full path for a new file; its folder exists afterwards.</summary>
+    public string PathOf(string file)
+    {
+        var path = Path.Combine(folder, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        return path;
+    }
+
+    public void Copy(string from, string file) => File.Copy(from, PathOf(file), overwrite: true);
+    public void Write(string file, string text) => File.WriteAllText(PathOf(file), text);
+
+    public void Problem(string file, string entry, string what)
+    {
+        failed = true;
+        problems.Add(file, entry, what);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Text;
+
+namespace Builder.Steps;
+
+/// <summary>What a step read and wrote last time. It is up to date while all that is unchanged.</summary>
+sealed record Stamp(string Read, string[] Written)
+{
+    const string Divider = "--";
+
+    // Another builder may make other files of the same content.
+    static readonly string Version = $"{typeof(Stamp).Module.ModuleVersionId} {typeof(Motor.Maths.Color).Module.ModuleVersionId}";
+
+    public static Stamp? Load(string file)
+    {
+        if (!File.Exists(file))
+            return null;
+
+        var parts = File.ReadAllText(file).Split($"\n{Divider}\n");
+        return parts.Length == 2 ? new(parts[0], parts[1].Split('\n', StringSplitOptions.RemoveEmptyEntries)) : null;
+    }
+
+    public void Save(string file) => File.WriteAllText(file, $"{Read}\n{Divider}\n{string.Join('\n', Written)}");
+
+    /// <summary>All files that a step reads, with size and time.</summary>
+    public static string Of(IEnumerable<string> reads)
+    {
+        var text = new StringBuilder(Version);
+        foreach (var path in reads)
+        {
+            var folder = new DirectoryInfo(path);
+            if (folder.Exists)
+            {
+                foreach (var file in Files.Below(folder))
+                    Add(text, file);
+            }
+            else
+            {
+                Add(text, new FileInfo(path));
+            }
+        }
+
+        return text.ToString();
+    }
+
+    static void Add(StringBuilder text, FileInfo file)
+    {
+        text.Append('\n').Append(file.FullName);
+        if (file.Exists)
+            text.Append(' ').Append(file.Length).Append(' ').Append(file.LastWriteTimeUtc.Ticks);
+    }
+}

@@ -1,0 +1,123 @@
+namespace Builder.Steps;
+
+/// <summary>Runs the steps whose files are missing or older than what they are made of.</summary>
+public sealed class Workshop(string output)
+{
+    const string StampFolder = ".build";
+
+    readonly Problems problems = new();
+    readonly Dictionary<string, string> makers = [];   // of each file in its place
+
+    string StampFile(string step) => Path.Combine(output, StampFolder, step + ".stamp");
+    string Bench(string step) => Path.Combine(output, StampFolder, step);
+
+    /// <param name="stages">Steps of one stage run side by side; a stage may read what earlier ones made.</param>
+    /// <returns>What is wrong with the content; nothing when all is made.</returns>
+    public Problems Run(params IReadOnlyList<Step>[] stages)
+    {
+        Directory.CreateDirectory(Path.Combine(output, StampFolder));
+        ForgetAllBut([.. stages.SelectMany(stage => stage).Select(step => StampFile(step.Name))]);
+
+        foreach (var stage in stages)
+        {
+            var jobs = stage.Select(step => new Job(step, Stamp.Of(step.Reads), Stamp.Load(StampFile(step.Name)))).ToList();
+            var due = jobs.Where(IsDue).ToList();
+            foreach (var job in jobs.Except(due))
+                Claim(job.Step, job.Last!.Written);
+
+            Parallel.ForEach(due, job => job.Done = Make(job.Step));
+            PutInPlace(due.Where(job => job.Done));
+            if (problems.Any)
+                break;
+        }
+
+        return problems;
+    }
+
+    bool IsDue(Job job) =>
+        job.Last == null || job.Last.Read != job.Read || !job.Last.Written.All(f => File.Exists(Path.Combine(output, f)));
+
+    bool Make(Step step)
+    {
+        var bench = Bench(step.Name);
+        if (Directory.Exists(bench))
+            Directory.Delete(bench, recursive: true);
+        Directory.CreateDirectory(bench);
+
+        var into = new Output(bench, problems);
+        try
+        {
+            step.Make(into);
+        }
+        catch (Exception e)
+        {
+            into.Problem(step.Name, "", e is IOException or FormatException ? e.Message : e.ToString());
+        }
+
+        return !into.Failed;
+    }
+
+    // Old files go first, all of them, because a file may have moved from one step to another.
+    void PutInPlace(IEnumerable<Job> done)
+    {
+        foreach (var job in done)
+            Remove(job.Last);
+
+        foreach (var job in done)
+        {
+            var bench = Bench(job.Step.Name);
+            var files = Files.Below(new DirectoryInfo(bench)).ToList();
+            var names = files.ConvertAll(file => Files.NameIn(bench, file.FullName));
+            if (!Claim(job.Step, names))
+                continue;
+
+            for (var i = 0; i < files.Count; i++)
+            {
+                var place = Path.Combine(output, names[i]);
+                Directory.CreateDirectory(Path.GetDirectoryName(place)!);
+                files[i].MoveTo(place, overwrite: true);
+            }
+
+            new Stamp(job.Read, [.. names]).Save(StampFile(job.Step.Name));
+            Directory.Delete(bench, recursive: true);
+        }
+    }
+
+    bool Claim(Step step, IEnumerable<string> files)
+    {
+        var free = true;
+        foreach (var file in files)
+        {
+            if (makers.TryAdd(file, step.Name))
+                continue;
+
+            problems.Add(file, "", $"made twice, by \"{makers[file]}\" and by \"{step.Name}\"");
+            free = false;
+        }
+
+        return free;
+    }
+
+    void ForgetAllBut(HashSet<string> known)
+    {
+        foreach (var file in Directory.GetFiles(Path.Combine(output, StampFolder), "*.stamp"))
+        {
+            if (known.Contains(file))
+                continue;
+
+            Remove(Stamp.Load(file));
+            File.Delete(file);
+        }
+    }
+
+    void Remove(Stamp? stamp)
+    {
+        foreach (var file in stamp?.Written ?? [])
+            File.Delete(Path.Combine(output, file));
+    }
+
+    sealed record Job(Step Step, string Read, Stamp? Last)
+    {
+        public bool Done { get; set; }
+    }
+}
