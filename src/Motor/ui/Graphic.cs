@@ -13,6 +13,7 @@ public abstract class Graphic : Behaviour
     public void CrossFade(float alpha, float seconds) => throw new NotImplementedException();
     public void MarkDirty() => throw new NotImplementedException();
     protected virtual void Build(UIMesh mesh) { }
+
     protected virtual int MaskLevel => throw new NotImplementedException();
     public virtual bool IsHit(Vector2 screen, Camera? camera) => throw new NotImplementedException();
 
