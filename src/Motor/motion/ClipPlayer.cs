@@ -13,6 +13,9 @@ public sealed class ClipPlayer : Component, IEnumerable<ClipState>
     public void Stop() => throw new NotImplementedException();
     public void Sample() => throw new NotImplementedException();
 
+    /// <summary>Gives it one more clip to play.</summary>
+    internal void Add(Clip clip) => throw new NotImplementedException();
+
     public IEnumerator<ClipState> GetEnumerator() => throw new NotImplementedException();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

@@ -1,5 +1,6 @@
 namespace Motor;
 
+/// <summary>A corner of the frame's own triangles: a place in the world, with its finished colour.</summary>
 public struct DrawVertex
 {
     public Vector3 Position;

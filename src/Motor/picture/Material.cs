@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Motor;
 
 public sealed class Material : EngineObject
@@ -20,4 +22,7 @@ public sealed class Material : EngineObject
     public void SetTexture(string property, Texture? value) => throw new NotImplementedException();
     public void SetTiling(string texture, Vector2 scale, Vector2 offset) => throw new NotImplementedException();
     public (Vector2 Scale, Vector2 Offset) GetTiling(string texture) => throw new NotImplementedException();
+
+    /// <summary>Makes the material of a .mat file. Its sprites are the store's business.</summary>
+    internal static Material Read(string file, JsonElement json) => throw new NotImplementedException();
 }

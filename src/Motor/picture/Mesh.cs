@@ -10,6 +10,11 @@ public sealed class Mesh : EngineObject
     public int[] Triangles { get; set; } = null!;
     public Bounds Bounds => throw new NotImplementedException();
     public void Clear() => throw new NotImplementedException();
+
+    /// <summary>Of a skinned mesh: the bones of each corner, and for every bone the way from the mesh into its own space at rest.</summary>
+    internal BoneWeights[] Weights { get; set; } = [];
+    internal Matrix4x4[] ToBones { get; set; } = [];
+
     public static Mesh Quad => throw new NotImplementedException();
     public static Mesh Cube => throw new NotImplementedException();
     public static Mesh Combine(IReadOnlyList<(Mesh Mesh, Matrix4x4 Place)> parts) => throw new NotImplementedException();

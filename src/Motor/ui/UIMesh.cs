@@ -2,6 +2,9 @@ namespace Motor;
 
 public sealed class UIMesh
 {
+    internal ReadOnlySpan<DrawVertex> Vertices => throw new NotImplementedException();
+    internal ReadOnlySpan<int> Indices => throw new NotImplementedException();
+
     public int Count => throw new NotImplementedException();
     public void Clear() => throw new NotImplementedException();
     public int Vertex(Vector3 position, Color32 color, Vector2 uv) => throw new NotImplementedException();

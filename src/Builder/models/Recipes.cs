@@ -1,0 +1,47 @@
+using System.Text.Json;
+
+namespace Builder;
+
+/// <summary>All recipes of units and things, and what is made from them.</summary>
+public sealed class Recipes
+{
+    static readonly JsonSerializerOptions AsWritten = new() { PropertyNameCaseInsensitive = true };
+
+    /// <summary>The file of the recipes, as it is written.</summary>
+    sealed record Book(Dictionary<string, string> Palette, Dictionary<string, Recipe> Units);
+
+    readonly Book mBook;
+
+    Recipes(Book book) => mBook = book;
+
+    public static Recipes Load(string modelsJson)
+    {
+        using var file = File.OpenRead(modelsJson);
+        return new Recipes(JsonSerializer.Deserialize<Book>(file, AsWritten) ?? throw new InvalidDataException($"{modelsJson} is empty"));
+    }
+
+    /// <summary>A unit or thing in one piece, with its outline.</summary>
+    public Shape Whole(string name) => Sculpt(name).Whole();
+
+    internal Sculpture Sculpt(string name)
+    {
+        var recipe = Find(name);
+        return new Sculpture(recipe, new Palette(mBook.Palette, recipe.Swap));
+    }
+
+    /// <summary>A recipe with everything it takes over from another one.</summary>
+    internal Recipe Find(string name)
+    {
+        if (!mBook.Units.TryGetValue(name, out var recipe))
+            throw new KeyNotFoundException($"no recipe is named {name}");
+        if (recipe.Like == null)
+            return recipe;
+
+        var like = Find(recipe.Like);
+        return new Recipe
+        {
+            Name = recipe.Name, Kind = like.Kind, Gait = like.Gait, Ink = like.Ink, Swap = recipe.Swap, Nodes = like.Nodes,
+            Parts = [.. like.Parts, .. recipe.Parts],
+        };
+    }
+}
