@@ -30,6 +30,9 @@ sealed class GroundPicture(Map map, Lane lane, Planting planting)
     {
         var lawn = Tone.Mix(MossDark, MossLight, Tone.Step(0.25f, 0.75f, Noise.Soft(0.35f * at.X, 0.45f * at.Y)));
         lawn = Tone.Mix(lawn, Grass, 0.35f * Tone.Step(0.58f, 0.66f, Noise.Soft(1.7f * at.X, 2.3f * at.Y)));
+        if (map.Scenery?.Terraces == true)
+            lawn = Terraces.Over(lawn, at);
+
         var fromLane = lane.Distance(at);
         lawn = Tone.Mix(lawn, MossDark * 0.82f, 0.75f * Tone.Step(2.9f, 1.7f, fromLane));
 
