@@ -1,0 +1,322 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using static Motor.Lua.Native;
+
+namespace Motor.Lua;
+
+/// <summary>
+/// The scripts' world: loads them, shows them the game's classes and calls them. Belongs to the thread that made it.
+/// </summary>
+public sealed unsafe class LuaState : IDisposable
+{
+    const int MostValues = 8;
+    const int MostLevels = 100;
+
+    // The state whose scripts run on this thread: a call from Lua brings only Lua's own pointer along.
+    [ThreadStatic] static LuaState? running;
+
+    readonly int thread = Environment.CurrentManagedThreadId;
+    readonly List<Action<LuaState>> functions = [];
+    readonly nint main;
+    readonly Guard guard;
+    readonly int failed;
+    int level;
+    Exception? thrown;
+
+    /// <param name="read">Gives a script's text by name, null when there is none.</param>
+    public LuaState(Func<string, byte[]?> read)
+    {
+        Open();
+        L = main = luaL_newstate();
+        if (main == 0)
+            throw new OutOfMemoryException("There is no memory for scripts.");
+
+        luaL_openlibs(main);
+        // Compiled loops cannot be stopped from outside, see Guard.
+        luaJIT_setmode(main, 0, 0);
+
+        Objects = new Objects(this);
+        Classes = new Classes(this);
+        Binding = new Binding(this, read);
+        failed = Binding.Failed;
+        guard = new Guard(this, main);
+    }
+
+    /// <summary>Takes what scripts print.</summary>
+    public Action<string> Print { get; set; } = Console.WriteLine;
+
+    /// <summary>Tells whether the game has destroyed an object; scripts then see nil.</summary>
+    public Func<object, bool> IsGone { get; set; } = _ => false;
+
+    /// <summary>A script that runs longer in one call is ended. Time in the game's own functions does not count.</summary>
+    public float MostSeconds { get; set; } = 10;
+
+    /// <summary>A script that runs while all scripts together hold more is ended.</summary>
+    public int MostMegabytes { get; set; } = 1024;
+
+    /// <summary>The Lua stack in use: a coroutine has its own.</summary>
+    internal nint L { get; private set; }
+
+    internal Objects Objects { get; }
+    internal Classes Classes { get; }
+    internal Binding Binding { get; }
+    internal bool IsDisposed { get; private set; }
+
+    /// <summary>Whether the thread is in a script right now, not in a C# function that the script called.</summary>
+    internal volatile bool IsInScript;
+
+    /// <summary>Counts the game's calls, so that the guard can tell them apart.</summary>
+    internal volatile int Calls;
+
+    /// <summary>Shows the scripts every class of the assembly that is marked <see cref="LuaAttribute"/>.</summary>
+    public void Add(Assembly assembly)
+    {
+        Check();
+        Classes.Add(assembly);
+    }
+
+    /// <summary>Shows the scripts a class that cannot carry the mark.</summary>
+    public void Add(Type type)
+    {
+        Check();
+        Classes.Add(type);
+    }
+
+    /// <summary>Runs a script once. Later calls do nothing, or throw again when it failed.</summary>
+    public void Require(string name)
+    {
+        var top = Begin();
+        PushReference(Binding.Require);
+        Finish(top, [name], 0);
+    }
+
+    /// <summary>Calls a global function by its dotted name, "Starter.Init". False: there is no such function.</summary>
+    public bool Call(string name, params ReadOnlySpan<object?> values)
+    {
+        var top = Begin();
+        if (PushGlobal(name) != Native.Function)
+        {
+            lua_settop(L, top);
+            return false;
+        }
+
+        Finish(top, values, 0);
+        return true;
+    }
+
+    /// <summary>A global function by its dotted name, null when there is none.</summary>
+    public LuaFunction? Function(string name) => Global(name) as LuaFunction;
+
+    /// <summary>A global table by its dotted name, null when there is none.</summary>
+    public LuaTable? Table(string name) => Global(name) as LuaTable;
+
+    /// <summary>Once a frame: lets go what nobody uses any more.</summary>
+    public void Tick()
+    {
+        Check();
+        Binding.FreeForgotten();
+        Objects.Sweep();
+    }
+
+    /// <summary>A full collection of the scripts' memory.</summary>
+    public void Collect()
+    {
+        const int collect = 2;
+        Check();
+        Binding.FreeForgotten();
+        lua_gc(L, collect, 0);
+        Objects.SweepAll();
+    }
+
+    public void Dispose()
+    {
+        if (IsDisposed)
+            return;
+
+        Check();
+        if (level > 0)
+            throw new InvalidOperationException("Scripts cannot end their own state.");
+        guard.Dispose();
+        IsDisposed = true;
+        lua_close(main);
+    }
+
+    /// <summary>Whether Lua may be touched from here.</summary>
+    internal bool IsOwnThread => thread == Environment.CurrentManagedThreadId;
+
+    internal void Check()
+    {
+        if (!IsOwnThread)
+            throw new InvalidOperationException("Scripts belong to the thread that started them.");
+        ObjectDisposedException.ThrowIf(IsDisposed, this);
+    }
+
+    internal void PushReference(int reference) => lua_rawgeti(L, Registry, reference);
+
+    /// <summary>Leaves a C# function on the stack. It finds its arguments from index 1 on and pushes one result.</summary>
+    internal void PushFunction(Action<LuaState> function)
+    {
+        functions.Add(function);
+        lua_pushnumber(L, functions.Count - 1);
+        lua_pushcclosure(L, &Enter, 1);
+    }
+
+    /// <summary>Starts a call: the function comes next, then <see cref="Finish"/>. Gives the stack's height before it.</summary>
+    internal int Begin()
+    {
+        Check();
+        if (level == MostLevels)
+            throw new InvalidOperationException($"Scripts and game call each other more than {MostLevels} levels deep.");
+
+        var top = lua_gettop(L);
+        PushReference(failed);
+        return top;
+    }
+
+    /// <summary>Calls the function pushed after <see cref="Begin"/>, with the values already pushed and those given.</summary>
+    internal void Finish(int top, ReadOnlySpan<object?> values, int results, int pushed = 0)
+    {
+        PushAll(top, values);
+        Run(top, pushed + values.Length, results);
+        if (results == 0)
+            lua_settop(L, top);
+    }
+
+    /// <summary>Pushes values; if one cannot be pushed, the stack is cut back to where the call began.</summary>
+    internal void PushAll(int top, ReadOnlySpan<object?> values)
+    {
+        try
+        {
+            if (values.Length > MostValues)
+                throw new ArgumentException($"A script function takes up to {MostValues} values, not {values.Length}.");
+            foreach (var value in values)
+                Values.Push(this, value);
+        }
+        catch
+        {
+            lua_settop(L, top);
+            throw;
+        }
+    }
+
+    /// <summary>Gives the result that a call left, and ends it.</summary>
+    internal T? Take<T>(int top)
+    {
+        var type = lua_type(L, top + 2);
+        var fits = Values.TryRead(this, top + 2, Shape<T>.Value, out var value);
+        lua_settop(L, top);
+        if (fits || type == Nil)
+            return (T?)value;
+        throw new InvalidCastException($"The script's value is no {typeof(T).Name}.");
+    }
+
+    void Run(int top, int arguments, int results)
+    {
+        var outer = running;
+        running = this;
+        level++;
+        IsInScript = true;
+        var status = lua_pcall(L, arguments, results, top + 1);
+        IsInScript = false;
+        level--;
+        running = outer;
+
+        var failure = status == 0 ? null : Failure(top);
+        if (level == 0)
+        {
+            Calls++;
+            thrown = null;
+            guard.Settle();
+        }
+
+        if (failure != null)
+            throw failure;
+    }
+
+    /// <summary>Makes an exception of what binding.lua noted about the error, or of a bare text when memory or stack ran out.</summary>
+    LuaException Failure(int top)
+    {
+        var message = "";
+        var trace = "";
+        if (lua_type(L, -1) == Native.Table)
+        {
+            lua_rawgeti(L, -1, 1);
+            lua_rawgeti(L, -2, 2);
+            message = Values.Text(L, -2);
+            trace = Values.Text(L, -1);
+        }
+        else if (lua_type(L, -1) == Native.Text)
+        {
+            message = Values.Text(L, -1);
+        }
+
+        lua_settop(L, top);
+        var cause = thrown != null && message.EndsWith(thrown.Message, StringComparison.Ordinal) ? thrown : null;
+        thrown = null;
+        return new LuaException(guard.Explain(message), trace, cause);
+    }
+
+    object? Global(string name)
+    {
+        Check();
+        var top = lua_gettop(L);
+        PushGlobal(name);
+        var value = Values.Read(this, top + 1);
+        lua_settop(L, top);
+        return value;
+    }
+
+    /// <summary>Pushes what a dotted name stands for, in the tables themselves, not in what they inherit. Gives its type.</summary>
+    int PushGlobal(ReadOnlySpan<char> name)
+    {
+        lua_pushvalue(L, Globals);
+        foreach (var part in name.Split('.'))
+        {
+            if (lua_type(L, -1) != Native.Table)
+            {
+                lua_settop(L, -2);
+                lua_pushnil(L);
+                break;
+            }
+
+            Values.PushText(L, name[part]);
+            lua_rawget(L, -2);
+            lua_remove(L, -2);
+        }
+
+        return lua_type(L, -1);
+    }
+
+    /// <summary>
+    /// The only way from Lua into C#. An exception must not travel on into Lua: it is reported as three results,
+    /// of which binding.lua makes a Lua error.
+    /// </summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static int Enter(nint L)
+    {
+        var lua = running!;
+        var outer = lua.L;
+        lua.L = L;
+        lua.IsInScript = false;
+        try
+        {
+            lua.functions[(int)lua_tonumber(L, FirstUpvalue)](lua);
+            return 1;
+        }
+        catch (Exception e)
+        {
+            lua.thrown = e;
+            lua_settop(L, 0);
+            lua_pushnil(L);
+            Values.PushText(L, e.Message);
+            lua_pushboolean(L, e is LuaException ? 1 : 0);      // its text names a line already
+            return 3;
+        }
+        finally
+        {
+            lua.L = outer;
+            lua.IsInScript = true;
+        }
+    }
+}

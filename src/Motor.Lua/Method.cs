@@ -1,0 +1,110 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using static Motor.Lua.Native;
+
+namespace Motor.Lua;
+
+/// <summary>A method as scripts call it: the first of its forms that fits the values runs.</summary>
+sealed class Method(string fullName, IEnumerable<Form> forms)
+{
+    // Exact forms come before those that fill in optional parameters, and those that take any number of values last.
+    readonly Form[] forms = [.. forms.OrderBy(form => form.TakesAny).ThenBy(form => form.TakesAny ? -form.Count : form.Count)];
+
+    public void Call(LuaState lua)
+    {
+        var count = lua_gettop(lua.L);
+        foreach (var form in forms)
+        {
+            if (form.TryCall(lua, count))
+                return;
+        }
+
+        var isDestroyed = forms.Any(form => form.HasSelf) && lua.Objects.Holds(1) && lua.Objects.Read(1) == null;
+        throw new ArgumentException(isDestroyed ? fullName + ": the object is destroyed" : "invalid arguments to method: " + fullName);
+    }
+}
+
+/// <summary>One form of a method. The object that it belongs to counts as its first parameter.</summary>
+sealed class Form
+{
+    delegate object? Body(Span<object?> values);
+
+    [InlineArray(Length)]
+    struct Room
+    {
+        public const int Length = 8;
+        object? first;
+    }
+
+    readonly Body body;
+    readonly Shape[] shapes;
+    readonly object?[] defaults;
+    readonly int needed;
+
+    public Form(MethodInfo method, bool isExtension = false) : this(method, method.IsStatic ? null : method.DeclaringType)
+    {
+        var invoker = MethodInvoker.Create(method);
+        body = method.IsStatic ? values => invoker.Invoke(null, values) : values => invoker.Invoke(values[0], values[1..]);
+        HasSelf = !method.IsStatic || isExtension;
+    }
+
+    public Form(ConstructorInfo constructor) : this(constructor, null)
+    {
+        var invoker = ConstructorInvoker.Create(constructor);
+        body = values => invoker.Invoke(values);
+    }
+
+    Form(MethodBase method, Type? self)
+    {
+        var parameters = method.GetParameters();
+        TakesAny = parameters is [.., var last] && last.ParameterType == typeof(object[]) && last.IsDefined(typeof(ParamArrayAttribute));
+        if (TakesAny)
+            parameters = parameters[..^1];
+
+        var own = self == null ? 0 : 1;
+        shapes = [.. self == null ? [] : new[] { Shape.Of(self) }, .. parameters.Select(parameter => Shape.Of(parameter.ParameterType))];
+        defaults = [.. new object?[own], .. parameters.Select(parameter => parameter.HasDefaultValue ? parameter.DefaultValue : null)];
+        needed = own + parameters.Count(parameter => !parameter.IsOptional);
+        body = null!;
+    }
+
+    public int Count => shapes.Length;
+    public bool HasSelf { get; }
+
+    /// <summary>Whether it ends with "params object?[]".</summary>
+    public bool TakesAny { get; }
+
+    public static bool CanCall(MethodInfo method) =>
+        !method.ContainsGenericParameters && !method.GetParameters().Any(parameter => parameter.ParameterType.IsByRef || parameter.ParameterType.IsByRefLike);
+
+    /// <summary>Runs it and pushes its result. False: the values do not fit, and nothing ran.</summary>
+    public bool TryCall(LuaState lua, int count)
+    {
+        if (count < needed || (count > shapes.Length && !TakesAny))
+            return false;
+
+        var length = TakesAny ? shapes.Length + 1 : shapes.Length;
+        var room = new Room();
+        Span<object?> values = length <= Room.Length ? ((Span<object?>)room)[..length] : new object?[length];
+        for (var i = 0; i < shapes.Length; i++)
+        {
+            if (i >= count)
+                values[i] = defaults[i];
+            else if (!Values.TryRead(lua, i + 1, shapes[i], out values[i]) || (i == 0 && HasSelf && values[0] == null))
+                return false;
+        }
+
+        if (TakesAny)
+            values[^1] = Rest(lua, count);
+        Values.Push(lua, body(values));
+        return true;
+    }
+
+    object?[] Rest(LuaState lua, int count)
+    {
+        var rest = new object?[Math.Max(0, count - shapes.Length)];
+        for (var i = 0; i < rest.Length; i++)
+            rest[i] = Values.Read(lua, shapes.Length + i + 1);
+        return rest;
+    }
+}
