@@ -115,6 +115,20 @@ public sealed class Camera : Component
         }
     }
 
+    /// <summary>The direction in which it sees a point.</summary>
+    internal Vector3 SightTo(Vector3 point) => Orthographic ? Eye.Forward : Vec.Normalize(point - Eye.Position);
+
+    /// <summary>Brings something closer that keeps its place and size on the screen.</summary>
+    internal (Vector3 Place, float Size) MoveNearer(Vector3 place, float size, float by)
+    {
+        if (Orthographic)
+            return (place - Eye.Forward * by, size);
+
+        var distance = Vector3.Distance(place, Eye.Position);
+        var share = MathF.Max(Near, distance - by) / distance;
+        return (Eye.Position + (place - Eye.Position) * share, size * share);
+    }
+
     internal override void Activated() => active.Add(this);
 
     internal override void Deactivated() => active.Remove(this);
