@@ -16,6 +16,7 @@ internal static class Canvases
     {
         for (var i = 0; i < active.Count; i++)
             active[i].Fit();
+        Lettering.Step(active, Parts);
         Layout.Step();
 
         FollowTree();
@@ -75,6 +76,7 @@ internal static class Canvases
         parts.Clear();
         isTreeNew = false;
         Layout.Reset();
+        Font.Reset();
     }
 
     // One that changes itself while it is built waits for the next frame.

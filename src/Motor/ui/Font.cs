@@ -8,11 +8,11 @@ public sealed class Font : EngineObject
     const int AtlasSize = 2048;
     const float Slant = 0.2f;
     const float MostPixels = 400;       // larger letters are enlarged: they would fill the texture
-    const int ScaleSteps = 64;          // a screen's scale is kept so exactly
 
     // Where letters begin and end above the baseline. They stand in the middle of their line.
     const float Top = 0.88f, Bottom = -0.12f;
 
+    static readonly List<Font> all = [];
     static Font? standard;
 
     readonly Lazy<FontFile?> file;
@@ -20,12 +20,13 @@ public sealed class Font : EngineObject
     GlyphAtlas? atlas;
     Material? material;
     float emptiedAt = float.MinValue;
-    bool isFull;
+    bool isFull, isStale;
 
     Font(string name, Func<FontFile?> open)
     {
         Name = name;
         file = new Lazy<FontFile?>(() => HasFixedMeasures ? null : open());
+        all.Add(this);
     }
 
     /// <summary>It is full: all texture corners given out so far are void, what was written must be laid out again.</summary>
@@ -36,8 +37,22 @@ public sealed class Font : EngineObject
 
     public Material Material => material ??= new Material(Shader.Find("Text/Default")!) { MainTexture = Atlas.Texture };
 
-    /// <summary>Pixels of the screen for a unit of the interface, as far as <see cref="Get(char, int, FontStyle)"/> is concerned.</summary>
-    internal static float ScreenScale { get; set; } = 1;
+    /// <summary>A screen's scale is kept in steps of this part of a pixel.</summary>
+    internal const int ScaleSteps = 64;
+
+    /// <summary>Pixels of the screen for a unit of the interface. With a new scale all letters are drawn anew.</summary>
+    internal static float ScreenScale
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            foreach (var font in all)
+                font.isStale = font.glyphs.Count > 0;
+        }
+    } = 1;
 
     internal Texture Texture => Atlas.Texture;
 
@@ -76,20 +91,19 @@ public sealed class Font : EngineObject
     /// <summary>How far the pen moves on, not rounded to whole units.</summary>
     internal float Advance(char c, int size) => file.Value is { } shapes ? shapes.Advance(c) * size : FixedAdvance(c, size);
 
-    /// <summary>Before a layout: a full texture is emptied, and everybody told.</summary>
-    internal void MakeRoom()
+    /// <summary>Before a layout: textures that are full or no longer sharp are emptied, and everybody told.</summary>
+    internal static bool MakeRoomInAll()
     {
-        if (!isFull)
-            return;
+        var isNew = false;
+        for (var i = 0; i < all.Count; i++)
+        {
+            if (!all[i].isFull && !all[i].isStale)
+                continue;
+            all[i].MakeRoom();
+            isNew = true;
+        }
 
-        isFull = false;
-        glyphs.Clear();
-        if (Clock.Real - emptiedAt < 1 && Texture.Width == AtlasSize)
-            Grow();
-        else
-            Atlas.Clear();
-        emptiedAt = Clock.Real;
-        Rebuilt?.Invoke(this);
+        return isNew;
     }
 
     internal static void Reset()
@@ -97,8 +111,11 @@ public sealed class Font : EngineObject
         if (standard?.file is { IsValueCreated: true, Value: { } shapes })
             shapes.Dispose();
         standard = null;
+        all.Clear();
         ScreenScale = 1;
     }
+
+    internal override void Removed() => all.Remove(this);
 
     static FontFile? OpenDefault()
     {
@@ -163,9 +180,19 @@ public sealed class Font : EngineObject
         return made;
     }
 
-    void Grow()
+    void MakeRoom()
     {
-        atlas = MakeAtlas(AtlasSize * 2);
-        Material.MainTexture = atlas.Texture;
+        // Twice within a second: what is shown at once finds no room in it.
+        var isTooSmall = isFull && Clock.Real - emptiedAt < 1 && Texture.Width == AtlasSize;
+        if (isFull)
+            emptiedAt = Clock.Real;
+
+        (isFull, isStale) = (false, false);
+        glyphs.Clear();
+        if (isTooSmall)
+            Material.MainTexture = (atlas = MakeAtlas(AtlasSize * 2)).Texture;
+        else
+            Atlas.Clear();
+        Rebuilt?.Invoke(this);
     }
 }

@@ -12,7 +12,8 @@ internal unsafe ref struct FontShape : IDisposable
 
     public FontShape(stbtt_fontinfo info, stbtt_vertex* points, int count, float emsPerUnit, float slant)
     {
-        (this.info, this.points, this.count, this.emsPerUnit) = (info, points, count, emsPerUnit);
+        (this.info, this.count, this.emsPerUnit) = (info, count, emsPerUnit);
+        this.points = points;
         if (count == 0)
             return;
 

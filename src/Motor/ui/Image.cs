@@ -82,7 +82,7 @@ public class Image : Graphic
         var margin = sprite.Margin * scale;
         area = new Rect(area.X - margin, area.Y - margin, area.Width + 2 * margin, area.Height + 2 * margin);
         if (sprite.Border == Vector4.Zero || Filling == FillWay.Radial)
-            fill.Add(mesh, area, Share(sprite, sprite.Pixels), Color.ToBytes());
+            fill.Add(mesh, area, sprite.Share(sprite.Pixels), Color.ToBytes());
         else
             AddNineParts(mesh, fill, sprite, area, scale);
     }
@@ -99,7 +99,7 @@ public class Image : Graphic
                 fill.Add(
                     mesh,
                     new Rect(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]),
-                    Share(sprite, new Rect(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row])),
+                    sprite.Share(new Rect(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row])),
                     Color.ToBytes());
     }
 
@@ -112,12 +112,6 @@ public class Image : Graphic
 
         (low, high) = (Math.Min(low * scale, length / 2), Math.Min(high * scale, length / 2));
         (at[0], at[1], at[2], at[3]) = (start, start + low, start + length - high, start + length);
-    }
-
-    static Rect Share(Sprite sprite, Rect pixels)
-    {
-        var (width, height) = (sprite.Texture.Width, sprite.Texture.Height);
-        return new Rect(pixels.X / width, pixels.Y / height, pixels.Width / width, pixels.Height / height);
     }
 
     float UnitsPerPixel(Sprite sprite) => (Owner.GetInParents<CanvasScaler>()?.PixelsPerUnit ?? 100) / sprite.PixelsPerUnit;

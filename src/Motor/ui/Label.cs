@@ -10,7 +10,7 @@ public class Label : Graphic, ILayoutSize
     public Font Font
     {
         get => field.OrNull() ?? Font.Default;
-        set => Set(ref field, value);
+        set => Set(ref field, value == Font.Default ? null! : value);
     } = null!;
 
     public int Size { get; set => Set(ref field, Math.Max(1, value)); } = 24;
@@ -66,18 +66,31 @@ public class Label : Graphic, ILayoutSize
     protected override void Build(UIMesh mesh)
     {
         var text = Lay(WrapWidth);
-        var scale = Root?.TextScale.Value ?? 1;
-        var area = Owner.Rect!.Area;
-        var (count, height) = Fitting(text.Lines, area.Height);
+        text.Place(this, Owner.Rect!.Area);
+        var scale = TextScale.Of(Root);
+        foreach (var line in text.Lines)
+            Draw(mesh, text.Letters[line.First..line.End], line.Pen, scale);
+    }
 
-        var top = area.Y + area.Height - (area.Height - height) * ((int)Align / 3) / 2;
-        for (var i = 0; i < count; i++)
-        {
-            var line = text.Lines[i];
-            var left = area.X + (area.Width - line.Width) * ((int)Align % 3) / 2;
-            Draw(mesh, text.Letters[line.First..line.End], new Vector2(left, top - line.Baseline), scale);
-            top -= line.Height;
-        }
+    // The measures of its letters, in units of its canvas.
+    internal virtual float Advance(char c, int size) => Font.Advance(c, size);
+    internal virtual float LineHeight(int size) => Font.LineHeight(size);
+    internal virtual float Ascent(int size) => Font.Ascent(size);
+
+    /// <summary>The place in its rectangle before one of its letters, or after the last; only for plain text.</summary>
+    internal Rect CaretAt(int letter)
+    {
+        var text = Lay(WrapWidth);
+        text.Place(this, Owner.Rect!.Area);
+
+        var line = text.Lines[0];
+        foreach (var other in text.Lines)
+            if (other.First <= letter)
+                line = other;
+
+        letter = Math.Min(letter, line.End);
+        var x = letter == line.First ? 0 : text.Letters[letter - 1].Pen + text.Letters[letter - 1].Advance - text.Letters[line.First].Pen;
+        return new Rect(line.Pen.X + x, line.Pen.Y + line.Baseline - line.Height, 0, line.Height);
     }
 
     /// <summary>Draws the letters of a line, beginning with the pen at the given place.</summary>
@@ -101,24 +114,23 @@ public class Label : Graphic, ILayoutSize
         }
     }
 
-    private protected virtual TextLayout Lay(float width)
+    TextLayout Lay(float width)
     {
         TextLayout.Shared.Write(this, Text, width);
         return TextLayout.Shared;
     }
 
-    // A line fits when its letters do: they are lower than the line.
-    (int Count, float Height) Fitting(IReadOnlyList<TextLine> lines, float room)
+    internal override void Activated()
     {
-        var height = 0f;
-        for (var i = 0; i < lines.Count; i++)
-        {
-            if (i > 0 && !Overflow && height + Math.Min(lines[i].Height, Size) > room + 0.01f)
-                return (i, height);
-            height += lines[i].Height;
-        }
+        base.Activated();
+        TellLayout();
+    }
 
-        return (lines.Count, height);
+    // Only texts whose size is asked for: most are not.
+    void TellLayout()
+    {
+        if (Owner.Get<ContentFitter>() != null || Owner.Parent?.Get<LayoutGroup>() != null)
+            Layout.Touch(Owner);
     }
 
     void Set<T>(ref T field, T value)
@@ -128,6 +140,10 @@ public class Label : Graphic, ILayoutSize
 
         field = value;
         (preferredWidth, preferredHeight) = (float.NaN, float.NaN);
+        if (!IsActive)
+            return;
+
         MarkDirty();
+        TellLayout();
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Motor;
 
 /// <summary>Breaks a text into lines and places its letters along them. One serves all texts in turn.</summary>
@@ -14,7 +16,7 @@ internal sealed class TextLayout
     public static TextLayout Shared { get; } = new();
 
     public ReadOnlySpan<TextLetter> Letters => letters.AsSpan(0, count);
-    public IReadOnlyList<TextLine> Lines => lines;
+    public ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(lines);
 
     /// <summary>Lays a label's text out into lines that are at most so wide.</summary>
     public void Write(Label label, string text, float width)
@@ -45,6 +47,37 @@ internal sealed class TextLayout
         }
     }
 
+    /// <summary>Aligns the lines within a label's rectangle and drops those that find no room.</summary>
+    public void Place(Label label, Rect area)
+    {
+        if (!label.Overflow)
+            DropLines(label.Size, area.Height);
+
+        var top = area.Y + area.Height - (area.Height - Height) * ((int)label.Align / 3) / 2;
+        foreach (ref var line in CollectionsMarshal.AsSpan(lines))
+        {
+            var left = area.X + (area.Width - line.Width) * ((int)label.Align % 3) / 2;
+            line = line with { Pen = new Vector2(left, top - line.Baseline) };
+            top -= line.Height;
+        }
+    }
+
+    // The first line always stays. Others fit when their letters do, which are lower than the line.
+    void DropLines(int size, float room)
+    {
+        var height = lines[0].Height;
+        for (var i = 1; i < lines.Count; i++)
+        {
+            if (height + Math.Min(lines[i].Height, size) > room + 0.01f)
+            {
+                lines.RemoveRange(i, lines.Count - i);
+                return;
+            }
+
+            height += lines[i].Height;
+        }
+    }
+
     void Read(Label label, string text)
     {
         count = 0;
@@ -67,7 +100,7 @@ internal sealed class TextLayout
             if (c == '\r')
                 continue;
 
-            var advance = c == '\n' ? 0 : label.Font.Advance(c, size);
+            var advance = c == '\n' ? 0 : label.Advance(c, size);
             letters[count++] = new TextLetter(c, style, size, color, pen, advance);
             pen += advance;
         }
@@ -113,9 +146,9 @@ internal sealed class TextLayout
             last--;
         var width = last < first ? 0 : letters[last].Pen + letters[last].Advance - letters[first].Pen;
 
-        var height = label.Font.LineHeight(size);
+        var height = label.LineHeight(size);
         var lead = height * (label.LineSpacing - 1);
-        lines.Add(new TextLine(first, end, width, height + lead, label.Font.Ascent(size) + lead / 2));
+        lines.Add(new TextLine(first, end, width, height + lead, label.Ascent(size) + lead / 2, default));
     }
 
     static bool MayPart(char before, char after)

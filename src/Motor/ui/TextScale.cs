@@ -1,31 +1,40 @@
 namespace Motor;
 
 /// <summary>How many pixels of the screen a unit of a canvas fills: letters are drawn that sharp.</summary>
-internal sealed class TextScale(Canvas canvas)
+internal struct TextScale
 {
-    float lastSeen;
+    float current, seen;
 
-    public float Value { get; private set; } = 1;
-
-    /// <summary>Takes over a new scale when it rests, so that zooming does not draw all letters in every size on the way.</summary>
-    public bool Follow()
+    /// <summary>That of the outermost canvas, whatever moves and scales the others for the moment.</summary>
+    public static float Of(Canvas? canvas)
     {
-        var seen = Measure();
-        var isNew = seen != Value && (seen == lastSeen || lastSeen == 0);
-        if (isNew)
-            Value = seen;
-        lastSeen = seen;
-        return isNew;
+        while (canvas?.Outer != null)
+            canvas = canvas.Outer;
+        return canvas?.TextScale.current is > 0 and var scale ? scale : 1;
     }
 
-    float Measure()
+    /// <summary>Takes over a new scale once it rests: a camera that zooms would have all letters drawn in every size on its way.</summary>
+    public bool Follow(Canvas canvas)
+    {
+        var last = seen;
+        seen = Measure(canvas);
+        if (seen == current || seen != last && current > 0)
+            return false;
+
+        current = seen;
+        if (canvas.Owner.Get<CanvasScaler>() != null)
+            Font.ScreenScale = current;
+        return true;
+    }
+
+    static float Measure(Canvas canvas)
     {
         if (canvas.View is not { } camera)
             return 1;
 
         var place = canvas.Owner.Position;
-        var scale = canvas.Owner.WorldScale.Y;
-        var up = camera.ToScreen(place + camera.Owner.Up * scale) - camera.ToScreen(place);
-        return MathF.Round(up.Y * 64) / 64 is > 0 and var pixels ? pixels : 1;
+        var unit = camera.Owner.Up * canvas.Owner.WorldScale.Y;
+        var pixels = camera.ToScreen(place + unit).Y - camera.ToScreen(place).Y;
+        return Math.Max(1, MathF.Round(pixels * Font.ScaleSteps)) / Font.ScaleSteps;
     }
 }
