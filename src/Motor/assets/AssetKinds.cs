@@ -17,7 +17,7 @@ internal static class AssetKinds
     {
         [".tmpl"] = Template,
         [".motor"] = Template,
-        [".glb"] = AssetKind.Of(ModelFile.Read, ModelBuilder.Build),
+        [".glb"] = AssetKind.Of(GltfFile.Read, ModelBuilder.Build),
         [".png"] = Picture,
         [".jpg"] = Picture,
         [".ogg"] = Sound,

@@ -33,21 +33,12 @@ public static class Assets
         return BuiltIn.LocateExactly(path) is { } file ? (BuiltIn, file) : null;
     }
 
-    /// <summary>Finds a scene by its name, in whatever folder it lies.</summary>
-    internal static (AssetStore Store, string Path)? LocateScene(string name)
-    {
-        var file = AssetPath.WithoutExtension(AssetPath.LastElement(name)) + ".motor";
-        foreach (var store in bundles.Append(BuiltIn))
-        {
-            var usual = "Scene/" + file;
-            if (store.LocateExactly(usual) == usual)
-                return (store, usual);
-            if (store.Paths(".motor").FirstOrDefault(path => AssetPath.LastElement(path) == file) is { } path)
-                return (store, path);
-        }
+    /// <summary>The template of a scene, found by its name in whatever folder it lies.</summary>
+    internal static SceneObject? FindScene(string name) =>
+        LocateScene(name) is var (store, path) ? store.LoadPart(path, null) as SceneObject : null;
 
-        return null;
-    }
+    internal static Request<object> FindSceneLater(string name) =>
+        LocateScene(name) is var (store, path) ? store.LoadLater(path) : BuiltIn.LoadLater(name + ".motor");
 
     internal static void Add(AssetStore bundle) => bundles = [.. bundles, bundle];
     internal static void Remove(AssetStore bundle) => bundles = [.. bundles.Where(other => other != bundle)];
@@ -61,5 +52,20 @@ public static class Assets
         BuiltIn = AssetStore.Folder("");
         LoadFrames = 1;
         DataAssets.Reset();
+    }
+
+    static (AssetStore Store, string Path)? LocateScene(string name)
+    {
+        var file = AssetPath.WithoutExtension(AssetPath.LastElement(name)) + ".motor";
+        foreach (var store in bundles.Append(BuiltIn))
+        {
+            var usual = "Scene/" + file;
+            if (store.LocateExactly(usual) == usual)
+                return (store, usual);
+            if (store.Paths(".motor").FirstOrDefault(path => AssetPath.LastElement(path) == file) is { } path)
+                return (store, path);
+        }
+
+        return null;
     }
 }

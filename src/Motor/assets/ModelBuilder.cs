@@ -4,13 +4,13 @@ namespace Motor;
 internal sealed class ModelBuilder
 {
     readonly AssetFile file;
-    readonly ModelFile model;
+    readonly GltfFile model;
     readonly SceneObject[] objects;
     readonly string[] paths;
     readonly Dictionary<(int, int), Mesh> meshes = [];
     readonly Dictionary<string, Material> materials = [];
 
-    ModelBuilder(AssetFile file, ModelFile model)
+    ModelBuilder(AssetFile file, GltfFile model)
     {
         this.file = file;
         this.model = model;
@@ -18,7 +18,7 @@ internal sealed class ModelBuilder
         paths = new string[model.Nodes.Length];
     }
 
-    public static SceneObject Build(AssetFile file, ModelFile model)
+    public static SceneObject Build(AssetFile file, GltfFile model)
     {
         var builder = new ModelBuilder(file, model);
         var root = Templates.Make(file.Name);
@@ -57,7 +57,7 @@ internal sealed class ModelBuilder
         }
     }
 
-    Renderer RendererFor(ModelNode node, int mesh, int part)
+    Renderer RendererFor(GltfNode node, int mesh, int part)
     {
         if (node.Skin is not { } number)
             return new MeshRenderer { Mesh = MeshOf(mesh, part) };

@@ -78,4 +78,6 @@ public class Texture : EngineObject
             pixels = new byte[Bytes];
         return pixels;
     }
+
+    internal override void Removed() => Painter.Forget(this);
 }

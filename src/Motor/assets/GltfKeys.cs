@@ -1,7 +1,7 @@
 namespace Motor;
 
 /// <summary>Our clips go straight from key to key; a model's jumps and curves are turned into such keys.</summary>
-internal static class ModelKeys
+internal static class GltfKeys
 {
     const int StepsOfCurve = 8;
     const float Jump = 0.0001f;

@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Motor;
 
 /// <summary>The lists of numbers in a model file, which stand in many widths and orders.</summary>
-internal sealed class ModelData(JsonElement json, ReadOnlyMemory<byte> bytes)
+internal sealed class GltfData(JsonElement json, ReadOnlyMemory<byte> bytes)
 {
     const int Byte = 5120, UnsignedByte = 5121, Short = 5122, UnsignedShort = 5123, UnsignedInt = 5125, Float = 5126;
 
