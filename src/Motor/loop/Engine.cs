@@ -127,15 +127,7 @@ public static class Engine
 
     static void Draw()
     {
-        try
-        {
-            Frame = Painter.Make();
-        }
-        catch (NotImplementedException)
-        {
-            return;     // goes when there is a painter
-        }
-
+        Frame = Painter.Make();
         Backend.Drawing.Draw(Frame);
     }
 

@@ -51,8 +51,8 @@ internal sealed class Look
     {
         Span<Vector4> slots = stackalloc Vector4[Defaults.Length];
         Defaults.CopyTo(slots);
-        if (Item.Texture != null)
-            slots[(int)Slot.Uv] = material.Tiling(material.Shader.Find(Slot.Texture)!.Name);
+        if (material.Shader.Find(Slot.Texture) is { } picture)
+            slots[(int)Slot.Uv] = material.Tiling(picture.Name);
         if (Item.Second != null)
             slots[(int)Slot.Extra] = material.Tiling(material.Shader.Find(Slot.Second)!.Name);
 

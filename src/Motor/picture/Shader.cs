@@ -63,7 +63,16 @@ public sealed class Shader : EngineObject
         return shader;
     }
 
-    internal ShaderProperty? Find(Slot slot) => Array.Find(Properties, property => property.Slot == slot);
+    internal ShaderProperty? Find(Slot slot)
+    {
+        foreach (var property in Properties)
+        {
+            if (property.Slot == slot)
+                return property;
+        }
+
+        return null;
+    }
 
     static int QueueOf(Blending blending) => blending == Blending.Solid ? 2000 : 3000;
 

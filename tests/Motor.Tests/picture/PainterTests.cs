@@ -63,12 +63,13 @@ public sealed class PainterTests : IDisposable
     }
 
     [Fact]
-    public void DestroyedMeshesAreReportedOnce()
+    public void DestroyedMeshesAndTexturesAreReportedOnce()
     {
-        var mesh = new Mesh();
+        var (mesh, texture) = (new Mesh(), new Texture(2, 2));
         mesh.Destroy();
+        texture.Destroy();
         studio.Step();
-        Assert.Equal([mesh.Id], studio.Frame.Gone.ToArray());
+        Assert.Equal([mesh.Id, texture.Id], studio.Frame.Gone.ToArray());
         studio.Step();
         Assert.Equal([], studio.Frame.Gone.ToArray());
     }
