@@ -27,7 +27,7 @@ public sealed class Canvas : Component
     internal int Layer => Outer == null || Owner.Layer != 0 ? Owner.Layer : Outer.Layer;
 
     /// <summary>The camera that input comes through.</summary>
-    internal Camera? View => Camera.OrNull() ?? Outer?.View ?? Motor.Camera.Main;
+    internal Camera? View => Camera.OrNull() ?? Owner.Parent?.GetInParents<Canvas>()?.View ?? Motor.Camera.Main;
 
     /// <summary>It has a raycaster, and there is a camera that shows it.</summary>
     internal bool TakesInput

@@ -9,7 +9,7 @@ internal sealed class CanvasParts
 
     public ReadOnlySpan<CanvasPart> All => CollectionsMarshal.AsSpan(parts);
 
-    public void Collect(List<Canvas> canvases)
+    public void Collect(ReadOnlySpan<Canvas> canvases)
     {
         parts.Clear();
         foreach (var canvas in canvases)
