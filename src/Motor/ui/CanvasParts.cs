@@ -58,6 +58,8 @@ internal sealed class CanvasParts
                         return;     // a canvas that is switched off hides everything below it, other canvases too
                     own.Outer = canvas;
                     canvas = own;
+                    if (own.OverrideSorting)
+                        (mask, clip, innerMask, innerClip) = (null, null, null, null);      // drawn before or after what surrounds it, so nothing cuts it
                     break;
                 case CanvasGroup { IsActive: true } own:
                     own.Outer = group;
