@@ -9,5 +9,5 @@ internal static class Templates
     public static SceneObject Read(string file, JsonElement json) => throw new NotImplementedException();
 
     /// <summary>An empty template, to be filled by code. Whatever is added to it or made below it belongs to the template.</summary>
-    public static SceneObject Make(string name) => throw new NotImplementedException();
+    public static SceneObject Make(string name) => SceneObject.Template(name);
 }
