@@ -20,7 +20,7 @@ public sealed class Sequence : Tween
     /// <summary>Begins together with the last one.</summary>
     public Sequence Join(Tween t) => Place(t, lastStart);
 
-    public new Sequence Wait(float seconds)
+    public Sequence Wait(float seconds)
     {
         lastStart = length;
         length += MathF.Max(0, seconds);

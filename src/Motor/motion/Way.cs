@@ -12,7 +12,7 @@ internal abstract class Way
 
 internal sealed class Way<T>(Func<T> get, Action<T> set, T to, Func<T, T, float, T> mix, Func<T, T, T> add) : Way
 {
-    T from = to, goal = to;
+    T? from, goal;
 
     public override void Begin(bool relative)
     {
@@ -20,5 +20,5 @@ internal sealed class Way<T>(Func<T> get, Action<T> set, T to, Func<T, T, float,
         goal = relative ? add(from, to) : to;
     }
 
-    public override void Write(float share) => set(mix(from, goal, share));
+    public override void Write(float share) => set(mix(from!, goal!, share));
 }
