@@ -3,7 +3,7 @@ namespace Motor;
 /// <summary>Sizes canvases, lays out dirty rectangles and rebuilds changed graphics.</summary>
 internal static class Canvases
 {
-    static readonly List<Canvas> active = [];       // in order of their ids
+    static readonly Registry<Canvas> active = new();
     static readonly List<Graphic> changed = [];
     static readonly CanvasParts parts = new();
     static bool isTreeNew;
@@ -14,9 +14,9 @@ internal static class Canvases
     /// <summary>Layout, then <see cref="Graphic.Rebuild"/> of whatever changed.</summary>
     public static void Step()
     {
-        for (var i = 0; i < active.Count; i++)
-            active[i].Fit();
-        Lettering.Step(active, Parts);
+        foreach (var canvas in active.Items)
+            canvas.Fit();
+        Lettering.Step(active.Items, Parts);
         Layout.Step();
 
         FollowTree();
@@ -31,7 +31,7 @@ internal static class Canvases
             return;
 
         isTreeNew = false;
-        parts.Collect(active);
+        parts.Collect(active.Items);
         parts.Refresh();
     }
 
@@ -56,10 +56,7 @@ internal static class Canvases
 
     public static void Add(Canvas canvas)
     {
-        var at = active.Count;
-        while (at > 0 && active[at - 1].Id > canvas.Id)
-            at--;
-        active.Insert(at, canvas);
+        active.Add(canvas);
         isTreeNew = true;
     }
 

@@ -3,7 +3,7 @@ namespace Motor;
 /// <summary>Has texts written anew when the screen or a camera shows them in another size, and when a font's texture has filled up.</summary>
 internal static class Lettering
 {
-    public static void Step(List<Canvas> canvases, ReadOnlySpan<CanvasPart> shown)
+    public static void Step(ReadOnlySpan<Canvas> canvases, ReadOnlySpan<CanvasPart> shown)
     {
         var isNew = Font.MakeRoomInAll();
         foreach (var canvas in canvases)
