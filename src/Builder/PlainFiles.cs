@@ -1,5 +1,3 @@
-using Builder.Steps;
-
 namespace Builder;
 
 /// <summary>Content that is played as it is written.</summary>

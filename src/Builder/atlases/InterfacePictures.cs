@@ -1,16 +1,13 @@
-using Builder.Pictures;
-using Builder.Steps;
-
-namespace Builder.Atlases;
+namespace Builder;
 
 /// <summary>The pictures of the interface: atlases of pieces, single icons, and the table that says which atlas has a picture.</summary>
 sealed class InterfacePictures(string content, Output into)
 {
     const string PieceFile = "Art/ui/pieces.json", AtlasFile = "atlases.json";
-    const int PixelsPerUnit = 2;   // pieces are drawn at twice the size that the canvas shows
+    const int PixelsPerUnit = 2;   // mPieces are drawn at twice the size that the canvas shows
 
-    readonly Dictionary<string, Measures> pieces = Read<Dictionary<string, Measures>>(content, PieceFile);
-    readonly Layout layout = Read<Layout>(content, AtlasFile);
+    readonly Dictionary<string, Measures> mPieces = Read<Dictionary<string, Measures>>(content, PieceFile);
+    readonly Layout mLayout = Read<Layout>(content, AtlasFile);
 
     public static void Make(string content, Output into) => new InterfacePictures(content, into).Make();
 
@@ -18,23 +15,23 @@ sealed class InterfacePictures(string content, Output into)
     {
         foreach (var file in Directory.EnumerateFiles(Path.Combine(content, "Art/ui"), "*.png"))
         {
-            if (!pieces.ContainsKey(Path.GetFileNameWithoutExtension(file)))
+            if (!mPieces.ContainsKey(Path.GetFileNameWithoutExtension(file)))
                 into.Problem(PieceFile, Path.GetFileNameWithoutExtension(file), "the picture has no measures");
         }
 
-        foreach (var (name, piece) in layout.SecondNames.Where(names => !pieces.ContainsKey(names.Value)))
+        foreach (var (name, piece) in mLayout.SecondNames.Where(names => !mPieces.ContainsKey(names.Value)))
             into.Problem(AtlasFile, name, $"there is no picture \"{piece}\"");
 
-        foreach (var icon in pieces.Keys.Where(IsIcon))
+        foreach (var icon in mPieces.Keys.Where(IsIcon))
         {
             foreach (var name in NamesOf(icon))
                 into.Copy(PictureFile(icon), $"atlas/icon/{name}.png");
         }
 
-        var views = layout.Views.SelectMany(view => view.Value).ToHashSet();
-        var atlases = new Dictionary<string, IEnumerable<string>>(layout.Views.Select(v => KeyValuePair.Create(v.Key, v.Value.AsEnumerable())))
+        var views = mLayout.Views.SelectMany(view => view.Value).ToHashSet();
+        var atlases = new Dictionary<string, IEnumerable<string>>(mLayout.Views.Select(v => KeyValuePair.Create(v.Key, v.Value.AsEnumerable())))
         {
-            ["ui"] = pieces.Keys.Where(name => !IsIcon(name) && !views.Contains(name)),
+            ["ui"] = mPieces.Keys.Where(name => !IsIcon(name) && !views.Contains(name)),
         };
         var rows = atlases.AsParallel().AsOrdered().SelectMany(atlas => MakeAtlas(atlas.Key, atlas.Value)).ToList();
         into.Write("Config/Json/Atlas.txt", $"{{\n{string.Join(",\n", rows)}\n}}\n");
@@ -52,9 +49,9 @@ sealed class InterfacePictures(string content, Output into)
 
     Piece? Load(string name)
     {
-        if (!pieces.TryGetValue(name, out var measures) || !File.Exists(PictureFile(name)))
+        if (!mPieces.TryGetValue(name, out var measures) || !File.Exists(PictureFile(name)))
         {
-            into.Problem(pieces.ContainsKey(name) ? PieceFile : AtlasFile, name, "there is no such picture");
+            into.Problem(mPieces.ContainsKey(name) ? PieceFile : AtlasFile, name, "there is no such picture");
             return null;
         }
 
@@ -71,7 +68,7 @@ sealed class InterfacePictures(string content, Output into)
     }
 
     IEnumerable<string> NamesOf(string piece) =>
-        layout.SecondNames.Where(names => names.Value == piece).Select(names => names.Key).Prepend(piece);
+        mLayout.SecondNames.Where(names => names.Value == piece).Select(names => names.Key).Prepend(piece);
 
     string PictureFile(string name) => Path.Combine(content, "Art/ui", name + ".png");
 

@@ -17,6 +17,7 @@ sealed class Sculpture
         (mRecipe, mPalette) = (recipe, palette);
         var solids = recipe.Parts.Where(part => part.Face == null).SelectMany(Placed).ToList();
         Top = solids.Max(solid => solid.Surface.Vertices.Max(vertex => vertex.Y));
+        Radius = RadiusOf(solids.Where(solid => solid.Part is { Tube: null, Leaf: null }).SelectMany(solid => solid.Surface.Vertices).ToList());
 
         var ink = palette.Paint(recipe.Kind == "guest" ? "inkGuest" : "inkFriend", 0);
         foreach (var (part, node, surface, shell) in solids)
@@ -35,6 +36,9 @@ sealed class Sculpture
     /// <summary>The height of the highest point.</summary>
     public float Top { get; }
 
+    /// <summary>Half the width it takes on the ground. What is thin does not count.</summary>
+    public float Radius { get; }
+
     public IReadOnlyDictionary<string, Shape> Shapes => mShapes;
 
     public Shape Whole()
@@ -44,6 +48,9 @@ sealed class Sculpture
             whole.Add(shape, Matrix4x4.Identity);
         return whole;
     }
+
+    static float RadiusOf(List<Vector3> vertices) =>
+        (vertices.Max(v => v.X) - vertices.Min(v => v.X) + vertices.Max(v => v.Z) - vertices.Min(v => v.Z)) / 4;
 
     Shape Of(string node)
     {

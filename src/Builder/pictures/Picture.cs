@@ -1,9 +1,8 @@
 using System.Runtime.InteropServices;
-using Motor.Maths;
 using StbImageSharp;
 using StbImageWriteSharp;
 
-namespace Builder.Pictures;
+namespace Builder;
 
 /// <summary>A picture in memory, row by row from above, its colours not multiplied by their alpha.</summary>
 public sealed class Picture(int width, int height)

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-namespace Builder.Steps;
+namespace Builder;
 
 /// <summary>Reads the tables that people write by hand.</summary>
 static class JsonFile

@@ -1,12 +1,12 @@
-namespace Builder.Steps;
+namespace Builder;
 
 /// <summary>Runs the steps whose files are missing or older than what they are made of.</summary>
 public sealed class Workshop(string output)
 {
     const string StampFolder = ".build";
 
-    readonly Problems problems = new();
-    readonly Dictionary<string, string> makers = [];   // of each file in its place
+    readonly Problems mProblems = new();
+    readonly Dictionary<string, string> mMakers = [];   // of each file in its place
 
     string StampFile(string step) => Path.Combine(output, StampFolder, step + ".stamp");
     string Bench(string step) => Path.Combine(output, StampFolder, step);
@@ -27,11 +27,11 @@ public sealed class Workshop(string output)
 
             Parallel.ForEach(due, job => job.Done = Make(job.Step));
             PutInPlace(due.Where(job => job.Done));
-            if (problems.Any)
+            if (mProblems.Any)
                 break;
         }
 
-        return problems;
+        return mProblems;
     }
 
     bool IsDue(Job job) =>
@@ -44,7 +44,7 @@ public sealed class Workshop(string output)
             Directory.Delete(bench, recursive: true);
         Directory.CreateDirectory(bench);
 
-        var into = new Output(bench, problems);
+        var into = new Output(bench, mProblems);
         try
         {
             step.Make(into);
@@ -88,10 +88,10 @@ public sealed class Workshop(string output)
         var free = true;
         foreach (var file in files)
         {
-            if (makers.TryAdd(file, step.Name))
+            if (mMakers.TryAdd(file, step.Name))
                 continue;
 
-            problems.Add(file, "", $"made twice, by \"{makers[file]}\" and by \"{step.Name}\"");
+            mProblems.Add(file, "", $"made twice, by \"{mMakers[file]}\" and by \"{step.Name}\"");
             free = false;
         }
 

@@ -20,6 +20,8 @@ public static class Engine
     /// <summary>The game asked for its end, by Quit or Restart: the host stops stepping.</summary>
     public static bool IsQuitting { get; private set; }
 
+    internal static bool IsRunning => backend != null;
+
     internal static Backend Backend => backend ?? throw new InvalidOperationException("The engine is not running.");
 
     internal static EngineOptions Options { get; private set; } = new();
@@ -125,15 +127,7 @@ public static class Engine
 
     static void Draw()
     {
-        try
-        {
-            Frame = Painter.Make();
-        }
-        catch (NotImplementedException)
-        {
-            return;     // goes when there is a painter
-        }
-
+        Frame = Painter.Make();
         Backend.Drawing.Draw(Frame);
     }
 

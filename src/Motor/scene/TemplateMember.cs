@@ -1,6 +1,6 @@
 namespace Motor;
 
-/// <summary>A member that templates set, clones copy and clips move.</summary>
+/// <summary>A member that templates set, clones copy and clips move. None that is marked <see cref="NotInTemplatesAttribute"/>.</summary>
 internal abstract class TemplateMember
 {
     public abstract string Name { get; }

@@ -1,9 +1,19 @@
 namespace Motor;
 
+/// <summary>A <see cref="Signal"/> that also tells a value.</summary>
 public class Signal<T>
 {
-    public void Add(Action<T> call) => throw new NotImplementedException();
-    public void Remove(Action<T> call) => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
-    public void Raise(T value) => throw new NotImplementedException();
+    Action<T>[] calls = [];
+
+    public void Add(Action<T> call) => calls = [.. calls, call];
+
+    public void Remove(Action<T> call) => calls = Listeners.Without(calls, call);
+
+    public void Clear() => calls = [];
+
+    public void Raise(T value)
+    {
+        foreach (var call in calls)
+            call(value);
+    }
 }
