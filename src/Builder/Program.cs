@@ -18,8 +18,12 @@ var problems = new Workshop(output).Run(
     new("pictures", In("Art/ui", "atlases.json"), into => InterfacePictures.Make(content, into)),
     new("shapes", In("Art/effects"), into => EffectShapes.Make(content, into)),
     new("grounds", In("Numbers/maps.json", "Art/models.json", "Art/effects/glow.png"), into => Ground.MakeAll(content, into)),
+    new("numbers", In("Numbers"), into => NumberTables.Make(content, into)),
 ],
-[]);
+[
+    new("check", null, into => Check.All(content, output, into)),
+    new("bundles", null, into => Bundles.Make(output, into)),
+]);
 
 foreach (var line in problems.Lines)
     Console.Error.WriteLine(line);

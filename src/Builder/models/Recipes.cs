@@ -8,7 +8,8 @@ public sealed class Recipes
     static readonly JsonSerializerOptions AsWritten = new() { PropertyNameCaseInsensitive = true };
 
     /// <summary>The file of the recipes, as it is written.</summary>
-    sealed record Book(Dictionary<string, string> Palette, Dictionary<string, Recipe> Units);
+    sealed record Book(Dictionary<string, string> Palette, Dictionary<string, Recipe> Units,
+        Dictionary<string, ParticleRecipe[]> Effects, Dictionary<string, BulletRecipe> Bullets);
 
     readonly Book mBook;
 
@@ -23,11 +24,13 @@ public sealed class Recipes
     /// <summary>A unit or thing in one piece, with its outline.</summary>
     public Shape Whole(string name) => Sculpt(name).Whole();
 
-    internal Sculpture Sculpt(string name)
-    {
-        var recipe = Find(name);
-        return new Sculpture(recipe, new Palette(mBook.Palette, recipe.Swap));
-    }
+    internal IReadOnlyDictionary<string, ParticleRecipe[]> Effects => mBook.Effects;
+
+    internal IReadOnlyDictionary<string, BulletRecipe> Bullets => mBook.Bullets;
+
+    internal Sculpture Sculpt(string name) => Sculpt(Find(name));
+
+    internal Sculpture Sculpt(Recipe recipe) => new(recipe, new Palette(mBook.Palette, recipe.Swap));
 
     /// <summary>A recipe with everything it takes over from another one.</summary>
     internal Recipe Find(string name)

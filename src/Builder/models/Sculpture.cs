@@ -17,7 +17,7 @@ sealed class Sculpture
         (mRecipe, mPalette) = (recipe, palette);
         var solids = recipe.Parts.Where(part => part.Face == null).SelectMany(Placed).ToList();
         Top = solids.Max(solid => solid.Surface.Vertices.Max(vertex => vertex.Y));
-        Radius = RadiusOf(solids.Where(solid => solid.Part is { Tube: null, Leaf: null }).SelectMany(solid => solid.Surface.Vertices).ToList());
+        Radius = RadiusOf(solids.Where(solid => solid.Part is { Tube: null, Leaf: null }).SelectMany(solid => solid.Surface.Vertices).DefaultIfEmpty().ToList());
 
         var ink = palette.Paint(recipe.Kind == "guest" ? "inkGuest" : "inkFriend", 0);
         foreach (var (part, node, surface, shell) in solids)

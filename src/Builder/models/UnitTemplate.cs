@@ -17,7 +17,7 @@ static class UnitTemplate
         var look = new JsonObject
         {
             ["name"] = "look",
-            ["components"] = new JsonArray(new JsonObject { ["type"] = "UnitLook", ["radius"] = Rounded(model.Radius) }),
+            ["components"] = new JsonArray(new JsonObject { ["type"] = "UnitLook", ["radius"] = Json.Number(model.Radius) }),
             ["children"] = new JsonArray(figure),
         };
 
@@ -37,7 +37,5 @@ static class UnitTemplate
         return row;
     }
 
-    static JsonArray List(Vector3 v) => [Rounded(v.X), Rounded(v.Y), Rounded(v.Z)];
-
-    static JsonNode Rounded(float value) => JsonValue.Create(Math.Round((double)value, 3));
+    static JsonArray List(Vector3 v) => Json.List(v.X, v.Y, v.Z);
 }

@@ -9,7 +9,7 @@ internal sealed class CanvasParts
 
     public ReadOnlySpan<CanvasPart> All => CollectionsMarshal.AsSpan(parts);
 
-    public void Collect(List<Canvas> canvases)
+    public void Collect(ReadOnlySpan<Canvas> canvases)
     {
         parts.Clear();
         foreach (var canvas in canvases)
@@ -58,6 +58,8 @@ internal sealed class CanvasParts
                         return;     // a canvas that is switched off hides everything below it, other canvases too
                     own.Outer = canvas;
                     canvas = own;
+                    if (own.OverrideSorting)
+                        (mask, clip, innerMask, innerClip) = (null, null, null, null);      // drawn before or after what surrounds it, so nothing cuts it
                     break;
                 case CanvasGroup { IsActive: true } own:
                     own.Outer = group;
