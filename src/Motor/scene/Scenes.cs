@@ -22,12 +22,10 @@ public static class Scenes
     {
         var wish = new Request<bool>();
         name = AssetPath.WithoutExtension(AssetPath.LastElement(name));
-        if (Assets.LocateScene(name) is not var (store, path))
-            Add(name, null, wish);
-        else if (now)
-            Add(name, store.Load(path), wish);
+        if (now)
+            Add(name, Assets.FindScene(name), wish);
         else
-            loading.Add((name, store.LoadLater(path), wish));
+            loading.Add((name, Assets.FindSceneLater(name), wish));
         return wish;
     }
 
