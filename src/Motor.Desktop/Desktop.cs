@@ -14,7 +14,7 @@ public static class Desktop
         {
             using var window = new Window(title, width, height);
             using var drawing = new Drawing(window.Graphics, window);
-            using var sound = new Sound();
+            using var sound = new Speakers();
             var backend = new Backend(window, drawing, sound, new WindowInput(window));
             int? pause = 0;
             while (pause != null && !window.IsClosed)

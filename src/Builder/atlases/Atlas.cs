@@ -64,7 +64,7 @@ public sealed class Atlas(string name)
         foreach (var p in mPlaced)
         {
             text.Append(p == mPlaced[0] ? "\n" : ",\n")
-                .Append($"  \"{p.Name}\": {{ \"pixels\": [{p.X}, {p.Y}, {p.Width}, {p.Height}], \"pivot\": [0.5, 0.5], ");
+                .Append($"  \"{p.Name}\": {{ \"pixels\": [{p.X}, {p.Y}, {p.Width}, {p.Height}], ");
             if (p.Piece.Border != null)
                 text.Append($"\"border\": [{string.Join(", ", p.Piece.Border)}], ");
             if (p.Piece.Margin > 0)

@@ -15,12 +15,12 @@ public sealed class Workshop(string output)
     /// <returns>What is wrong with the content; nothing when all is made.</returns>
     public Problems Run(params IReadOnlyList<Step>[] stages)
     {
-        Directory.CreateDirectory(Path.Combine(output, StampFolder));
+        Directory.CreateDirectory(Path.Combine(output, StampFolder)).Attributes |= FileAttributes.Hidden;
         ForgetAllBut([.. stages.SelectMany(stage => stage).Select(step => StampFile(step.Name))]);
 
         foreach (var stage in stages)
         {
-            var jobs = stage.Select(step => new Job(step, Stamp.Of(step.Reads), Stamp.Load(StampFile(step.Name)))).ToList();
+            var jobs = stage.Select(Look).ToList();
             var due = jobs.Where(IsDue).ToList();
             foreach (var job in jobs.Except(due))
                 Claim(job.Step, job.Last!.Written);
@@ -32,6 +32,12 @@ public sealed class Workshop(string output)
         }
 
         return mProblems;
+    }
+
+    Job Look(Step step)
+    {
+        var reads = step.Reads ?? mMakers.Keys.Order(StringComparer.Ordinal).Select(file => Path.Combine(output, file));
+        return new(step, Stamp.Of(reads), Stamp.Load(StampFile(step.Name)));
     }
 
     bool IsDue(Job job) =>

@@ -14,7 +14,7 @@ internal static class ColliderPresses
                 continue;
 
             Release();
-            if (act.Down && EventSystem.Current?.HasPressedUI(0) != true)
+            if (act.Down && !UIHits.HasTaken(act))
                 Press(act.Position);
         }
 
@@ -26,8 +26,14 @@ internal static class ColliderPresses
 
     static void Press(Vector2 position)
     {
-        if (Camera.Main is { } camera)
-            pressed = Picking.First(position, camera)?.Collider.Owner;
+        // Of several pictures the one on top counts.
+        var depth = float.NegativeInfinity;
+        foreach (var camera in Camera.Active)
+        {
+            if (camera.Target == null && camera.Depth >= depth && Picking.First(position, camera) is { } hit)
+                (pressed, depth) = (hit.Collider.Owner, camera.Depth);
+        }
+
         Tell(static (handler, _) => handler.OnColliderDown());
     }
 

@@ -69,7 +69,7 @@ public sealed class Gestures : Behaviour
         wheel.End();
         var touch = new Touch(act.Finger, act.Position, Clock.Real)
         {
-            IsQuiet = UIMode && EventSystem.Current?.HasPressedUI(act.Finger) == true
+            IsQuiet = UIMode && UIHits.HasTaken(act)
         };
         var other = touches.Find(static touch => !touch.IsQuiet);
         touches.Add(touch);

@@ -6,7 +6,7 @@ public static class Picking
     static readonly Comparison<PickHit> NearestFirst = (a, b) =>
         a.Distance != b.Distance ? a.Distance.CompareTo(b.Distance) : a.Collider.Id.CompareTo(b.Collider.Id);
 
-    static readonly List<BoxCollider> colliders = [];
+    static readonly Registry<BoxCollider> colliders = new();
     static readonly List<PickHit> scratch = [];
 
     /// <summary>All hits on the layers of a mask, the nearest first. A list that is handed in is emptied and filled.</summary>
@@ -14,7 +14,7 @@ public static class Picking
     {
         into ??= [];
         into.Clear();
-        foreach (var collider in colliders)
+        foreach (var collider in colliders.Items)
             if ((mask >> collider.Owner.Layer & 1) != 0 && collider.Hits(ray, float.PositiveInfinity, out var distance))
                 into.Add(new PickHit(collider, ray.Origin + Vec.Normalize(ray.Direction) * distance, distance));
 

@@ -10,6 +10,10 @@ internal static class UIHits
 
     static readonly List<Candidate> found = [];
 
+    /// <summary>Whether a press went to the interface. While the event system is off the interface hears nothing, but covers the world all the same.</summary>
+    public static bool HasTaken(PointerAct press) =>
+        EventSystem.Current?.HasPressedUI(press.Finger) ?? First(press.Position).Object != null;
+
     /// <summary>The topmost; no object when there is nothing.</summary>
     public static UIHit First(Vector2 screen)
     {

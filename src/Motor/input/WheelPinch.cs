@@ -14,7 +14,7 @@ internal sealed class WheelPinch(Action<GestureKind, Gesture> raise)
 
     public void Step(float notches)
     {
-        if (notches != 0 && EventSystem.Current?.IsOverUI() != true)
+        if (notches != 0 && UIHits.First(Input.Pointer).Object == null)
             Turn(notches);
         else if (isOpen && Clock.Real >= end)
             End();

@@ -109,7 +109,7 @@ public class Headless : IDisposable
             middle = (corners[0] + corners[2]) / 2;
         }
 
-        var camera = target.GetInParents<Canvas>()?.Camera ?? Camera.Main ??
+        var camera = target.GetInParents<Canvas>()?.View ?? Camera.Main ??
             throw new InvalidOperationException($"No camera shows '{target.FullPath}'.");
         var point = camera.ToScreen(middle);
         return new Vector2(point.X, point.Y);

@@ -25,6 +25,9 @@ internal sealed class Brush(DrawList frame)
 
         if (renderer.Shape is { } mesh)
         {
+            if (mesh.Triangles.Length == 0)
+                return;
+
             item.Mesh = mesh;
             AddMesh(item, look.Instance, renderer.Owner.ToWorld);
         }

@@ -128,7 +128,10 @@ public sealed class Material : EngineObject
     /// <summary>Makes the material of a .mat file. Its sprites are the store's business.</summary>
     internal static Material Read(string file, JsonElement json)
     {
-        var name = json.GetProperty("shader").GetString()!;
+        if (!json.TryGetProperty("shader", out var wanted))
+            throw new JsonException("it names no shader");
+
+        var name = wanted.GetString()!;
         var shader = Shader.Find(name);
         if (shader == null)
             Log.Warn($"{file}: there is no shader \"{name}\"");

@@ -130,20 +130,19 @@ public sealed class ParticleSystem : Renderer
     void Move(float seconds)
     {
         var fall = new Vector3(0, -Gravity * Owner.WorldScale.Y * seconds, 0);
-        for (var i = 0; i < count; i++)
+        var alive = 0;
+        foreach (var particle in particles.AsSpan(0, count))
         {
-            ref var particle = ref particles[i];
-            particle.Age += seconds;
-            if (particle.Age >= particle.Life)
-            {
-                particle = particles[--count];
-                i--;
+            var age = particle.Age + seconds;
+            if (age >= particle.Life)
                 continue;
-            }
 
-            particle.Speed += fall;
-            particle.Place += particle.Speed * seconds;
+            // They keep their order: one drawn above another stays above it.
+            var speed = particle.Speed + fall;
+            particles[alive++] = particle with { Age = age, Speed = speed, Place = particle.Place + speed * seconds };
         }
+
+        count = alive;
     }
 
     void Emit(float seconds)

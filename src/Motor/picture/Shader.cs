@@ -49,8 +49,10 @@ public sealed class Shader : EngineObject
     /// <summary>Makes the shader of a .shader file. What the file leaves out is as in the family's default.</summary>
     internal static Shader Read(string name, JsonElement json)
     {
-        var family = Enum.Parse<ShaderFamily>(json.GetProperty("family").GetString()!, ignoreCase: true);
-        var shader = new Shader(name, family);
+        if (!json.TryGetProperty("family", out var family))
+            throw new JsonException("it names no family");
+
+        var shader = new Shader(name, Enum.Parse<ShaderFamily>(family.GetString()!, ignoreCase: true));
         if (json.TryGetProperty("blending", out var blending))
             shader.Blending = Enum.Parse<Blending>(blending.GetString()!, ignoreCase: true);
         if (json.TryGetProperty("testDepth", out var test))

@@ -14,7 +14,19 @@ public sealed class Canvas : Component
     public Camera? Camera { get; set => Set(ref field, value); }
 
     public float PlaneDistance { get; set => Set(ref field, value); } = 100;
-    public bool OverrideSorting { get; set; }
+
+    /// <summary>A nested one then has a sorting order of its own, and the masks around it don't cut it.</summary>
+    public bool OverrideSorting
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsActive)
+                Canvases.TreeChanged(Owner);
+        }
+    }
+
     public int SortingOrder { get; set; }
 
     /// <summary>The canvas around a nested one, as of the last change of the tree.</summary>
@@ -27,7 +39,7 @@ public sealed class Canvas : Component
     internal int Layer => Outer == null || Owner.Layer != 0 ? Owner.Layer : Outer.Layer;
 
     /// <summary>The camera that input comes through.</summary>
-    internal Camera? View => Camera.OrNull() ?? Outer?.View ?? Motor.Camera.Main;
+    internal Camera? View => Camera.OrNull() ?? Owner.Parent?.GetInParents<Canvas>()?.View ?? Motor.Camera.Main;
 
     /// <summary>It has a raycaster, and there is a camera that shows it.</summary>
     internal bool TakesInput

@@ -9,7 +9,7 @@ internal sealed class CanvasParts
 
     public ReadOnlySpan<CanvasPart> All => CollectionsMarshal.AsSpan(parts);
 
-    public void Collect(List<Canvas> canvases)
+    public void Collect(ReadOnlySpan<Canvas> canvases)
     {
         parts.Clear();
         foreach (var canvas in canvases)
@@ -47,8 +47,9 @@ internal sealed class CanvasParts
         if (!o.Active)
             return;
 
-        var (innerMask, innerClip) = (mask, clip);
-        var (components, isMask) = (o.Components, false);
+        Mask? ownMask = null;
+        RectMask? ownClip = null;
+        var components = o.Components;
         for (var i = 0; i < components.Count; i++)
         {
             switch (components[i])
@@ -58,22 +59,26 @@ internal sealed class CanvasParts
                         return;     // a canvas that is switched off hides everything below it, other canvases too
                     own.Outer = canvas;
                     canvas = own;
+                    if (own.OverrideSorting)
+                        (mask, clip) = (null, null);    // drawn before or after what surrounds it, so nothing cuts it
                     break;
                 case CanvasGroup { IsActive: true } own:
                     own.Outer = group;
                     group = own;
                     break;
                 case RectMask { IsActive: true } own:
-                    own.Outer = clip;
-                    innerClip = own;
+                    ownClip = own;
                     break;
                 case Mask { IsActive: true } own when o.Get<Graphic>() is { IsActive: true }:
-                    own.Outer = mask;
-                    innerMask = own;
-                    isMask = true;
+                    ownMask = own;
                     break;
             }
         }
+
+        if (ownMask != null)
+            ownMask.Outer = mask;
+        if (ownClip != null)
+            ownClip.Outer = clip;
 
         Graphic? shape = null;
         for (var i = 0; i < components.Count; i++)
@@ -82,15 +87,15 @@ internal sealed class CanvasParts
                 continue;
 
             graphic.Settle(canvas!, group, mask, clip);
-            parts.Add(new CanvasPart { Graphic = graphic, Canvas = canvas!, Mask = isMask && shape == null ? MaskStep.Enter : MaskStep.Test });
+            parts.Add(new CanvasPart { Graphic = graphic, Canvas = canvas!, Mask = ownMask != null && shape == null ? MaskStep.Enter : MaskStep.Test });
             shape ??= graphic;
         }
 
         var children = o.Children;
         for (var i = 0; i < children.Count; i++)
-            Add(children[i], canvas, group, innerMask, innerClip);
+            Add(children[i], canvas, group, ownMask ?? mask, ownClip ?? clip);
 
-        if (isMask)
+        if (ownMask != null)
             parts.Add(new CanvasPart { Graphic = shape!, Canvas = canvas!, Mask = MaskStep.Leave });
     }
 }

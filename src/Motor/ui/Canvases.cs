@@ -3,7 +3,7 @@ namespace Motor;
 /// <summary>Sizes canvases, lays out dirty rectangles and rebuilds changed graphics.</summary>
 internal static class Canvases
 {
-    static readonly List<Canvas> active = [];       // in order of their ids
+    static readonly Registry<Canvas> active = new();
     static readonly List<Graphic> changed = [];
     static readonly CanvasParts parts = new();
     static bool isTreeNew;
@@ -14,8 +14,8 @@ internal static class Canvases
     /// <summary>Layout, then <see cref="Graphic.Rebuild"/> of whatever changed.</summary>
     public static void Step()
     {
-        for (var i = 0; i < active.Count; i++)
-            active[i].Fit();
+        foreach (var canvas in active.Items)
+            canvas.Fit();
         Layout.Step();
 
         FollowTree();
@@ -30,7 +30,7 @@ internal static class Canvases
             return;
 
         isTreeNew = false;
-        parts.Collect(active);
+        parts.Collect(active.Items);
         parts.Refresh();
     }
 
@@ -55,10 +55,7 @@ internal static class Canvases
 
     public static void Add(Canvas canvas)
     {
-        var at = active.Count;
-        while (at > 0 && active[at - 1].Id > canvas.Id)
-            at--;
-        active.Insert(at, canvas);
+        active.Add(canvas);
         isTreeNew = true;
     }
 

@@ -34,8 +34,9 @@ public abstract class LayoutGroup : Component, ILayoutSize
         get
         {
             members.Clear();
-            foreach (var child in Owner.Children)
-                if (child is { Active: true, Rect: { } rect } && child.Get<LayoutElement>() is not { IsActive: true, Ignore: true })
+            var children = Owner.Children;
+            for (var i = 0; i < children.Count; i++)
+                if (children[i] is { Active: true, Rect: { } rect } && children[i].Get<LayoutElement>() is not { IsActive: true, Ignore: true })
                     members.Add(rect);
             return members;
         }

@@ -137,7 +137,7 @@ public sealed class PointerTests : IDisposable
     public void AFrameWithoutNewsAllocatesNothing()
     {
         for (var i = 0; i < 100; i++)
-            Add(new Plate(diary), "plate", x: i);
+            Add(new Plate(diary), "plate");
         Input.Pointer(0, Board.Middle);
         board.Game.Step(100);
 

@@ -6,7 +6,7 @@ using static SDL.SDL3;
 namespace Motor;
 
 /// <summary>Plays sounds through the system's default device. Without one the game is silent, and nothing else changes.</summary>
-internal sealed unsafe class Sound : ISound, IDisposable
+internal sealed unsafe class Speakers : ISound, IDisposable
 {
     static readonly Dictionary<int, Voice> Voices = [];              // the system's sound thread finds them by number
     static int last;
