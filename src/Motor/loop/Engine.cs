@@ -15,7 +15,7 @@ public static class Engine
     /// <summary>The last frame's picture.</summary>
     public static DrawList Frame { get; private set; } = new();
 
-    public static EngineStats Stats => new(SceneObject.Count, 0, Frame.Items.Length, framesPerSecond);
+    public static EngineStats Stats => new(SceneObject.Count, Texture.AllBytes, Frame.Items.Length, framesPerSecond);
 
     /// <summary>The game asked for its end, by Quit or Restart: the host stops stepping.</summary>
     public static bool IsQuitting { get; private set; }
