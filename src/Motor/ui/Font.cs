@@ -6,7 +6,6 @@ public sealed class Font : EngineObject
     const string DefaultFile = "Font/default.ttc";
     const int SimplifiedChinese = 2;    // the face of that file
     const int AtlasSize = 2048;
-    const float Slant = 0.2f;
     const float MostPixels = 400;       // larger letters are enlarged: they would fill the texture
 
     // Where letters begin and end above the baseline. They stand in the middle of their line.
@@ -145,15 +144,13 @@ public sealed class Font : EngineObject
     Glyph Draw(FontFile shapes, char c, int size, FontStyle style, float scale)
     {
         var advance = Numbers.Round(shapes.Advance(c) * size);
-        using var shape = shapes.Shape(c, style is FontStyle.Italic or FontStyle.BoldItalic ? Slant : 0);
+        using var shape = shapes.Shape(c, style);
         if (shape.IsEmpty || isFull)
             return new Glyph(advance, 0, 0, 0, 0, default, default, default, default);
 
         // The box has whole units, the picture whole pixels, so it may reach a little beyond the box.
-        var bold = style is FontStyle.Bold or FontStyle.BoldItalic ? GlyphWeight.Bold(size * scale) : default;
-        var max = shape.Max * size + bold.Reach / scale;
         var (minX, minY) = ((int)MathF.Floor(shape.Min.X * size), (int)MathF.Floor(shape.Min.Y * size));
-        var (maxX, maxY) = ((int)MathF.Ceiling(max.X), (int)MathF.Ceiling(max.Y));
+        var (maxX, maxY) = ((int)MathF.Ceiling(shape.Max.X * size), (int)MathF.Ceiling(shape.Max.Y * size));
         var (left, low) = ((int)MathF.Floor(minX * scale), (int)MathF.Floor(minY * scale));
         var (width, height) = ((int)MathF.Ceiling(maxX * scale) - left, (int)MathF.Ceiling(maxY * scale) - low);
         if (!Atlas.TryTake(width, height, out var x, out var y))
@@ -165,7 +162,6 @@ public sealed class Font : EngineObject
         var side = Texture.Width;
         var pixels = Texture.Edit()[(y * side + x)..];
         shape.Draw(pixels, width, height, side, size * scale, -left, -low);
-        bold.Apply(pixels, width, height, side);
 
         var (u0, v0) = ((x + minX * scale - left) / side, (y + minY * scale - low) / side);
         var (u1, v1) = ((x + maxX * scale - left) / side, (y + maxY * scale - low) / side);

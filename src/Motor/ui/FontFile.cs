@@ -57,12 +57,7 @@ internal sealed unsafe class FontFile : IDisposable
     }
 
     /// <summary>The outline of a letter, to be drawn and disposed of.</summary>
-    public FontShape Shape(char c, float slant)
-    {
-        stbtt_vertex* points;
-        var count = stbtt_GetGlyphShape(info, Find(c), &points);
-        return new FontShape(info, points, count, emsPerUnit, slant);
-    }
+    public FontShape Shape(char c, FontStyle style) => new(info, Find(c), style, emsPerUnit);
 
     float[] ReadAdvances(int first)
     {
