@@ -1,6 +1,4 @@
-using System.Numerics;
 using System.Text.Json.Nodes;
-using Motor.Maths;
 
 namespace Builder;
 
@@ -43,46 +41,8 @@ public static class Models
             table[$"{Units[i].Folder}/{Units[i].Id}.tmpl"] = points[i];
         Json.Write(table, output, "Config/ModelPoints.txt");
 
-        BuildEffects(recipes, output);
-        BuildBullets(recipes, output);
-    }
-
-    static void BuildEffects(Recipes recipes, string output)
-    {
-        foreach (var (id, clouds) in recipes.Effects)
-            Json.Write(EffectTemplates.Of(id, clouds), output, $"Battle/Effect/{id}.tmpl");
-
-        // The coals of a trick burst larger than a single one.
-        var coal = new JsonObject { ["name"] = "coal", ["from"] = "Battle/Effect/512.tmpl", ["scale"] = Json.List(1.6f, 1.6f, 1.6f) };
-        Json.Write(new JsonObject { ["name"] = "513", ["children"] = new JsonArray(coal) }, output, "Battle/Effect/513.tmpl");
-
-        DizzyStars.Write(Path.Combine(output, "Model/dizzy.glb"));
-        Json.Write(new JsonObject { ["name"] = "531", ["from"] = "Model/dizzy.glb", ["components"] = new JsonArray(new JsonObject { ["type"] = "Animator" }) },
-            output, "Battle/Effect/531.tmpl");
-    }
-
-    static void BuildBullets(Recipes recipes, string output)
-    {
-        Json.Write(new JsonObject { ["shader"] = "Unlit/Glow" }, output, EffectTemplates.GlowingTrail);
-        foreach (var (id, bullet) in recipes.Bullets)
-        {
-            string? model = null;
-            if (bullet.Body != null)
-            {
-                model = $"Model/bullet{id}.glb";
-                GlbFile.Write(Path.Combine(output, model), [new ModelNode("body") { Shape = recipes.Sculpt(bullet.Body).Whole() }], bullet.Spin > 0 ? [Spinning(bullet.Spin)] : []);
-            }
-
-            Json.Write(EffectTemplates.Of(id, bullet, model), output, $"Battle/Bullet/{id}.tmpl");
-        }
-    }
-
-    static ModelClip Spinning(float seconds)
-    {
-        var turn = new SortedDictionary<float, Quaternion>();
-        for (var quarter = 0; quarter <= 4; quarter++)
-            turn[seconds * quarter / 4] = Angles.ToRotation(new Vector3(0, 90 * quarter, 0));
-        return new ModelClip("stand", true, [new ModelTrack("body") { Turn = turn }]);
+        Effects.Build(recipes, output);
+        Bullets.Build(recipes, output);
     }
 
     static IEnumerable<(string, string, string)> Numbered(string folder, int first, int last) =>

@@ -16,6 +16,9 @@ internal sealed record Picture(int Width, int Height, byte[] Pixels)
         if (Loading.IsHeadless)
             return new Picture(info.Width, info.Height, []);
 
+        if (Png.Read(bytes) is { } pixels)
+            return new Picture(info.Width, info.Height, pixels);
+
         var image = ImageResult.FromMemory(bytes, ColorComponents.RedGreenBlueAlpha);
         Flip(image.Data, image.Width * 4);
         return new Picture(image.Width, image.Height, image.Data);

@@ -11,13 +11,20 @@ public class Texture : EngineObject
     public Texture(int width, int height) : this(width, height, channels: 4) { }
 
     /// <summary>With one channel it holds the shapes of letters.</summary>
-    internal Texture(int width, int height, int channels) => (Width, Height, Channels) = (width, height, channels);
+    internal Texture(int width, int height, int channels)
+    {
+        (Width, Height, Channels) = (width, height, channels);
+        AllBytes += Bytes;
+    }
 
     internal Texture(string name, Picture picture) : this(picture.Width, picture.Height)
     {
         Name = name;
         pixels = picture.Pixels;
     }
+
+    /// <summary>The size of all textures together.</summary>
+    internal static long AllBytes { get; private set; }
 
     public int Width { get; private set; }
     public int Height { get; private set; }
@@ -45,7 +52,9 @@ public class Texture : EngineObject
             return false;
         }
 
+        AllBytes -= Bytes;
         (Width, Height, pixels) = (picture.Width, picture.Height, picture.Pixels);
+        AllBytes += Bytes;
         Version++;
         return true;
     }
@@ -79,5 +88,9 @@ public class Texture : EngineObject
         return pixels;
     }
 
-    internal override void Removed() => Painter.Forget(this);
+    internal override void Removed()
+    {
+        AllBytes -= Bytes;
+        Painter.Forget(this);
+    }
 }

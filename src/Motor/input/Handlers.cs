@@ -36,7 +36,7 @@ internal static class Handlers
             }
             catch (Exception e)
             {
-                component.Report(typeof(T).Name, e);
+                component.Report($"On{typeof(T).Name[1..]}", e);
             }
         }
     }

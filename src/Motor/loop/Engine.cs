@@ -15,7 +15,7 @@ public static class Engine
     /// <summary>The last frame's picture.</summary>
     public static DrawList Frame { get; private set; } = new();
 
-    public static EngineStats Stats => new(SceneObject.Count, 0, Frame.Items.Length, framesPerSecond);
+    public static EngineStats Stats => new(SceneObject.Count, Texture.AllBytes, Frame.Items.Length, framesPerSecond);
 
     /// <summary>The game asked for its end, by Quit or Restart: the host stops stepping.</summary>
     public static bool IsQuitting { get; private set; }
@@ -50,6 +50,7 @@ public static class Engine
     {
         Clock.Step(seconds > 0 ? seconds : 1f / Clock.TargetRate);
         Loading.Step();
+        Scenes.Step();
 
         FollowWindow();
         Backend.Input.Read(Input);
@@ -74,7 +75,8 @@ public static class Engine
 
         Canvases.Step();
 
-        Draw();
+        Frame = Painter.Make();
+        Backend.Drawing.Draw(Frame);
 
         Routines.StepFrameEnd();
         Departures.Step();
@@ -123,12 +125,6 @@ public static class Engine
         var asked = restart;
         restart = null;
         return asked;
-    }
-
-    static void Draw()
-    {
-        Frame = Painter.Make();
-        Backend.Drawing.Draw(Frame);
     }
 
     static void FollowWindow()

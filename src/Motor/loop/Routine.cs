@@ -6,6 +6,7 @@ public sealed class Routine : Wait
     readonly Behaviour? owner;
     readonly IEnumerator<Wait?> steps;
     Wait? current;
+    Routine? follower;
     int frame;
     bool isOver, isRunning;
 
@@ -65,6 +66,10 @@ public sealed class Routine : Wait
         {
             Fail(e);
         }
+
+        // Whoever waits for it had its turn before, and would lose a frame.
+        if (isOver)
+            follower?.Step();
     }
 
     internal void StepFrameEnd()
@@ -89,6 +94,9 @@ public sealed class Routine : Wait
                 current = steps.Current;
             else
                 Stop();
+
+            if (current is Routine awaited)
+                awaited.follower = this;
         }
         finally
         {

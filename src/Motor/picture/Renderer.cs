@@ -12,6 +12,7 @@ public abstract class Renderer : Component
 
     /// <summary>This renderer's own. Reading makes a copy of the shared one, which dies with the renderer.</summary>
     [NotInTemplates]
+    [Derived]
     public Material Material
     {
         get => own ??= copy = new Material(SharedMaterial ?? Fallback);

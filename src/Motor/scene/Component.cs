@@ -45,6 +45,8 @@ public abstract class Component : EngineObject
     // Removed, which all engine objects have, is the last of these.
     /// <summary>It now sits on its owner.</summary>
     internal virtual void Added() { }
+    /// <summary>A clone got the members that templates set: what else makes up its original follows here.</summary>
+    internal virtual void Cloned(Component original) { }
     /// <summary>It became active; comes before OnEnable.</summary>
     internal virtual void Activated() { }
     /// <summary>It is no longer active; comes after OnDisable.</summary>
@@ -160,7 +162,7 @@ public abstract class Component : EngineObject
         }
     }
 
-    internal void RectChanged() => OnRectChanged();
+    internal virtual void RectChanged() => OnRectChanged();
 
     /// <summary>An exception ends the callback it came from and nothing else.</summary>
     internal void Report(string callback, Exception e) =>

@@ -21,9 +21,10 @@ internal static class ComponentTypes
 
     public static Type? Find(string name) => types.GetValueOrDefault(name);
 
-    /// <summary>Null when the class is unknown, abstract or asks for something in its constructor.</summary>
-    public static Component? Make(string name) =>
-        Find(name) is { IsAbstract: false } type && type.GetConstructor(Type.EmptyTypes) != null
-            ? (Component)Activator.CreateInstance(type)!
-            : null;
+    /// <summary>Null when the class is unknown or can't be made out of nothing.</summary>
+    public static Component? Make(string name) => Find(name) is { } type ? Make(type) : null;
+
+    /// <summary>Null when the class is abstract or asks for something in its constructor.</summary>
+    public static Component? Make(Type type) =>
+        !type.IsAbstract && type.GetConstructor(Type.EmptyTypes) != null ? (Component)Activator.CreateInstance(type)! : null;
 }

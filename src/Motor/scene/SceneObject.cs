@@ -151,6 +151,18 @@ public sealed partial class SceneObject : EngineObject
         return null;
     }
 
+    /// <summary>Siblings are looked at before what lies below them.</summary>
+    internal static SceneObject? FindName(List<SceneObject> among, string name)
+    {
+        foreach (var candidate in among)
+            if (candidate.ActiveInHierarchy && candidate.Name == name)
+                return candidate;
+        foreach (var candidate in among)
+            if (candidate.ActiveInHierarchy && FindName(candidate.children, name) is { } found)
+                return found;
+        return null;
+    }
+
     internal override void Leave()
     {
         TreeChanged();

@@ -8,4 +8,7 @@ internal static class Listeners
         var at = Array.LastIndexOf(calls, call);
         return at < 0 ? calls : [.. calls[..at], .. calls[(at + 1)..]];
     }
+
+    /// <summary>Those that a template named.</summary>
+    public static NamedCall[] Named(Delegate[] calls) => calls.Length == 0 ? [] : [.. calls.Select(call => call.Target).OfType<NamedCall>()];
 }

@@ -1,7 +1,7 @@
 namespace Motor;
 
 /// <summary>Tells its listeners that something happened, in order of adding. Those who join or leave meanwhile count from the next time on.</summary>
-public class Signal
+public class Signal : ISignal
 {
     Action[] calls = [];
 
@@ -16,4 +16,8 @@ public class Signal
         foreach (var call in calls)
             call();
     }
+
+    NamedCall[] ISignal.NamedCalls => Listeners.Named(calls);
+
+    void ISignal.Add(NamedCall call) => Add(call.Call);
 }

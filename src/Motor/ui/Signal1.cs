@@ -1,7 +1,7 @@
 namespace Motor;
 
 /// <summary>A <see cref="Signal"/> that also tells a value.</summary>
-public class Signal<T>
+public class Signal<T> : ISignal
 {
     Action<T>[] calls = [];
 
@@ -16,4 +16,8 @@ public class Signal<T>
         foreach (var call in calls)
             call(value);
     }
+
+    NamedCall[] ISignal.NamedCalls => Listeners.Named(calls);
+
+    void ISignal.Add(NamedCall call) => Add(call.Call);
 }

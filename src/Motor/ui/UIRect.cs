@@ -53,6 +53,7 @@ public sealed class UIRect : Component
     }
 
     /// <summary>From the lower left anchor to the lower left corner.</summary>
+    [Derived]
     public Vector2 OffsetMin
     {
         get => position - delta * pivot;
@@ -60,18 +61,21 @@ public sealed class UIRect : Component
     }
 
     /// <summary>From the upper right anchor to the upper right corner.</summary>
+    [Derived]
     public Vector2 OffsetMax
     {
         get => position + delta * (Vector2.One - pivot);
         set => SetOffsets(OffsetMin, value);
     }
 
+    [Derived]
     public float Width
     {
         get => Area.Width;
         set => SizeDelta = new Vector2(delta.X + value - Area.Width, delta.Y);
     }
 
+    [Derived]
     public float Height
     {
         get => Area.Height;

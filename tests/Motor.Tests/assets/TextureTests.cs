@@ -19,6 +19,29 @@ public class TextureTests
     }
 
     [Fact]
+    public void BothDecodersSeeTheSamePicture()
+    {
+        var pixels = new Color32[40 * 30];
+        for (var i = 0; i < pixels.Length; i++)
+            pixels[i] = new Color32((byte)(i % 40 * 6), (byte)(i / 40 * 8), (byte)(i * 37), (byte)(i * i));
+        var texture = new Texture(40, 30);
+        texture.SetPixels(pixels);
+
+        for (var filter = 0; filter <= 4; filter++)
+        {
+            StbImageWriteSharp.StbImageWrite.stbi_write_force_png_filter = filter;
+            var png = texture.ToPng();
+            var general = StbImageSharp.ImageResult.FromMemory(png, StbImageSharp.ColorComponents.RedGreenBlueAlpha).Data;
+            Picture.Flip(general, 40 * 4);
+
+            Assert.Equal(texture.Pixels, general);
+            Assert.Equal(texture.Pixels, Png.Read(png)!);
+        }
+
+        StbImageWriteSharp.StbImageWrite.stbi_write_force_png_filter = -1;
+    }
+
+    [Fact]
     public void WhatIsNoPictureChangesNothing()
     {
         var texture = new Texture(2, 2);

@@ -48,6 +48,19 @@ public sealed class RectTests : IDisposable
     }
 
     [Fact]
+    public void GraphicsAreBuiltInTheirNewSize()
+    {
+        var rect = board.Add("plate");
+        var plate = rect.Owner.Add(new Plate([]));
+        board.Game.Step();
+
+        rect.Width = 30;
+        board.Game.Step();
+
+        Assert.Equal(15, plate.Mesh.Vertices[2].Position.X);
+    }
+
+    [Fact]
     public void AnObjectThatGainsARectangleStaysWhereItIs()
     {
         var parent = board.Add("parent", width: 200, height: 200);
