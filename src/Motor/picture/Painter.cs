@@ -29,7 +29,7 @@ internal static class Painter
         foreach (var camera in cameras)
         {
             var area = camera.Pixels;
-            if (area.Width >= 1 && area.Height >= 1)
+            if (area.Width >= 1 && area.Height >= 1 && camera.Target is not { IsDestroyed: true })
                 Paint(camera);
         }
 
@@ -47,8 +47,7 @@ internal static class Painter
         Ambient.Reset();
         Screen.Reset();
         frame.Clear();
-        cameras.Clear();
-        gone.Clear();
+        cameras.Clear();    // what is gone stays noted: the same backend may go on with the next start
     }
 
     static void Paint(Camera camera)
@@ -79,7 +78,7 @@ internal static class Painter
         var pass = new DrawPass
         {
             Camera = camera,
-            Target = camera.Target.OrNull(),
+            Target = camera.Target,
             View = camera.Eye.View,
             Projection = camera.Projection,
             Viewport = camera.View,
