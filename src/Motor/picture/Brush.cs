@@ -25,7 +25,7 @@ internal sealed class Brush(DrawList frame)
 
         if (renderer.Shape is { } mesh)
         {
-            if (mesh.Triangles.Length == 0)
+            if (mesh.Triangles.Length == 0 || mesh.IsDestroyed)
                 return;
 
             item.Mesh = mesh;

@@ -29,7 +29,7 @@ internal static class Painter
         foreach (var camera in cameras)
         {
             var area = camera.Pixels;
-            if (area.Width >= 1 && area.Height >= 1)
+            if (area.Width >= 1 && area.Height >= 1 && camera.Target is not { IsDestroyed: true })
                 Paint(camera);
         }
 
@@ -78,7 +78,7 @@ internal static class Painter
         var pass = new DrawPass
         {
             Camera = camera,
-            Target = camera.Target.OrNull(),
+            Target = camera.Target,
             View = camera.Eye.View,
             Projection = camera.Projection,
             Viewport = camera.View,
