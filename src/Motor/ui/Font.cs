@@ -68,7 +68,12 @@ public sealed class Font : EngineObject
     public Glyph Get(char c, int size, FontStyle style) => Get(c, size, style, ScreenScale);
 
     /// <summary>Makes a font of a .ttf, .otf or .ttc file; a collection has several faces.</summary>
-    internal static Font Read(string name, byte[] bytes, int face = 0) => new(name, () => FontFile.Of(bytes, face, name));
+    internal static Font Read(string name, byte[] bytes, int face = 0)
+    {
+        var font = new Font(name, () => FontFile.Of(bytes, face, name));
+        _ = font.file.Value;    // a damaged one is noticed now
+        return font;
+    }
 
     /// <summary>Like the public one, drawn for a screen with so many pixels a unit.</summary>
     internal Glyph Get(char c, int size, FontStyle style, float scale)
@@ -107,8 +112,6 @@ public sealed class Font : EngineObject
 
     internal static void Reset()
     {
-        if (standard?.file is { IsValueCreated: true, Value: { } shapes })
-            shapes.Dispose();
         standard = null;
         all.Clear();
         ScreenScale = 1;
@@ -186,9 +189,24 @@ public sealed class Font : EngineObject
         (isFull, isStale) = (false, false);
         glyphs.Clear();
         if (isTooSmall)
-            Material.MainTexture = (atlas = MakeAtlas(AtlasSize * 2)).Texture;
+            Grow();
         else
             Atlas.Clear();
-        Rebuilt?.Invoke(this);
+
+        try
+        {
+            Rebuilt?.Invoke(this);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Font {Name}: {nameof(Rebuilt)} failed: {e.Message}", e);
+        }
+    }
+
+    void Grow()
+    {
+        Texture.Destroy();
+        atlas = MakeAtlas(AtlasSize * 2);
+        Material.MainTexture = Texture;
     }
 }
