@@ -3,6 +3,8 @@ namespace Motor;
 /// <summary>How many pixels of the screen a unit of a canvas fills: letters are drawn that sharp.</summary>
 internal struct TextScale
 {
+    const float Least = 0.1f, Most = 10;
+
     float current, seen;
 
     /// <summary>That of the outermost canvas, whatever moves and scales the others for the moment.</summary>
@@ -35,6 +37,8 @@ internal struct TextScale
         var place = canvas.Owner.Position;
         var unit = camera.Owner.Up * canvas.Owner.WorldScale.Y;
         var pixels = camera.ToScreen(place + unit).Y - camera.ToScreen(place).Y;
-        return Math.Max(1, MathF.Round(pixels * Font.ScaleSteps)) / Font.ScaleSteps;
+        if (!(pixels > Least && pixels < Most))
+            return 1;       // too far away, or behind the camera
+        return MathF.Round(pixels * Font.ScaleSteps) / Font.ScaleSteps;
     }
 }
