@@ -45,17 +45,17 @@ void main()
     color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.299, 0.587, 0.114))), Soft.z);
     if (HasSecond != 0)
     {
-        vec4 flow = texture(Second, Uv * Extra.xy + Extra.zw);
-        color.rgb += flow.rgb * flow.a * Blend.a;
+        // A light that flows over the picture, or a shape that cuts it.
+        vec4 second = texture(Second, Uv * Extra.xy + Extra.zw);
+        if (Soft.w < 0.0)
+            color.a *= second.a;
+        else
+            color.rgb += second.rgb * second.a * Soft.w;
     }
-    else
-    {
-        color.rgb = mix(color.rgb, Blend.rgb, Blend.a);
-        vec2 hole = abs(Uv - 0.5 - Extra.zw) * 2.0;
-        if (hole.x < Extra.x && hole.y < Extra.y)
-            discard;
-    }
+    else if (all(lessThan(abs(Uv - 0.5 - Extra.zw) * 2.0, Extra.xy)))
+        discard;
 
+    color.rgb = mix(color.rgb, Blend.rgb, Blend.a);
     color.a *= inside(World.x, Clip.x, Clip.z, Soft.x) * inside(World.y, Clip.y, Clip.w, Soft.y);
     if (color.a <= 0.0 && IsMask == 0)
         discard;

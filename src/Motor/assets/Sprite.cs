@@ -26,4 +26,8 @@ public sealed class Sprite : EngineObject
 
     /// <summary>How far it reaches beyond the rectangle that shows it.</summary>
     public float Margin { get; set; }
+
+    /// <summary>A part of its texture's pixels, as shares of the texture.</summary>
+    internal Rect Share(Rect pixels) => new(
+        pixels.X / Texture.Width, pixels.Y / Texture.Height, pixels.Width / Texture.Width, pixels.Height / Texture.Height);
 }

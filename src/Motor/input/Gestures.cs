@@ -67,6 +67,9 @@ public sealed class Gestures : Behaviour
     void Begin(PointerAct act)
     {
         wheel.End();
+        if (isPinching)
+            return;     // a third finger means nothing
+
         var touch = new Touch(act.Finger, act.Position, Clock.Real)
         {
             IsQuiet = UIMode && UIHits.HasTaken(act)
@@ -81,7 +84,7 @@ public sealed class Gestures : Behaviour
             Pick(touch);
             Raise(GestureKind.TouchStart, touch.Gesture);
         }
-        else if (!isPinching)
+        else
         {
             BeginPinch(other, touch);
         }

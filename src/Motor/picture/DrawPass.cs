@@ -22,7 +22,7 @@ public struct DrawPass
 
     public Color Background;
 
-    /// <summary>From a surface to the light, of length 1.</summary>
+    /// <summary>The way the light shines, of length 1.</summary>
     public Vector3 LightDirection;
 
     /// <summary>The light's colour times its strength; may exceed 1.</summary>

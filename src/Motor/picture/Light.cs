@@ -4,7 +4,7 @@ namespace Motor;
 public sealed class Light : Component
 {
     // Before any light stands in the scene, models are lit from the upper left, a little from the front.
-    static readonly Vector3 UsualDirection = Vector3.Normalize(new Vector3(-0.50f, 0.80f, -0.34f));
+    static readonly Vector3 UsualDirection = Vector3.Normalize(new Vector3(0.50f, -0.80f, 0.34f));
     static readonly Color UsualColor = new(1.08f, 1.04f, 0.98f);
 
     static readonly Registry<Light> active = new();
@@ -15,7 +15,7 @@ public sealed class Light : Component
     internal static void Shine(ref DrawPass pass)
     {
         var light = Shining();
-        pass.LightDirection = light == null ? UsualDirection : -light.Owner.Forward;
+        pass.LightDirection = light == null ? UsualDirection : light.Owner.Forward;
         pass.Light = light == null ? UsualColor : new Color(
             light.Color.R * light.Strength, light.Color.G * light.Strength, light.Color.B * light.Strength);
     }

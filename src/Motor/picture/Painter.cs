@@ -47,8 +47,7 @@ internal static class Painter
         Ambient.Reset();
         Screen.Reset();
         frame.Clear();
-        cameras.Clear();
-        gone.Clear();
+        cameras.Clear();    // what is gone stays noted: the same backend may go on with the next start
     }
 
     static void Paint(Camera camera)

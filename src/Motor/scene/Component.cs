@@ -162,7 +162,7 @@ public abstract class Component : EngineObject
         }
     }
 
-    internal void RectChanged() => OnRectChanged();
+    internal virtual void RectChanged() => OnRectChanged();
 
     /// <summary>An exception ends the callback it came from and nothing else.</summary>
     internal void Report(string callback, Exception e) =>

@@ -32,6 +32,8 @@ public sealed class Canvas : Component
     /// <summary>The canvas around a nested one, as of the last change of the tree.</summary>
     internal Canvas? Outer { get; set; }
 
+    internal TextScale TextScale;
+
     /// <summary>The order that counts: a nested canvas that does not override has its parent's.</summary>
     internal int Order => Outer == null || OverrideSorting ? SortingOrder : Outer.Order;
 

@@ -4,7 +4,16 @@ namespace Motor;
 public sealed class CanvasGroup : Component
 {
     public float Alpha { get; set; } = 1;
-    public bool Interactable { get; set; } = true;
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsActive)
+                TellControls();
+        }
+    } = true;
 
     /// <summary>False lets points through to whatever lies behind.</summary>
     public bool BlocksRaycasts { get; set; } = true;
@@ -18,6 +27,22 @@ public sealed class CanvasGroup : Component
     /// <summary>Whether neither it nor a group around it lets points through.</summary>
     internal bool TakesPoints => BlocksRaycasts && (Outer?.TakesPoints ?? true);
 
-    internal override void Activated() => Canvases.TreeChanged(Owner);
-    internal override void Deactivated() => Canvases.TreeChanged(Owner);
+    internal override void Activated()
+    {
+        Canvases.TreeChanged(Owner);
+        TellControls();
+    }
+
+    internal override void Deactivated()
+    {
+        Canvases.TreeChanged(Owner);
+        TellControls();
+    }
+
+    // They show whether they can be used.
+    void TellControls()
+    {
+        foreach (var control in Owner.GetAllInChildren<Selectable>(inactive: false))
+            control.ShowState();
+    }
 }

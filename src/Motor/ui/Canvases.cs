@@ -16,6 +16,7 @@ internal static class Canvases
     {
         foreach (var canvas in active.Items)
             canvas.Fit();
+        Lettering.Step(active.Items, Parts);
         Layout.Step();
 
         FollowTree();
@@ -72,6 +73,7 @@ internal static class Canvases
         parts.Clear();
         isTreeNew = false;
         Layout.Reset();
+        Font.Reset();
     }
 
     // One that changes itself while it is built waits for the next frame.

@@ -27,7 +27,7 @@ public abstract class Graphic : Behaviour
     public Material Material
     {
         get => material.OrNull() ?? DefaultMaterial;
-        set => material = value;
+        set => material = value == DefaultMaterial ? null : value;
     }
 
     public virtual Texture? MainTexture => Material.MainTexture;
@@ -65,7 +65,28 @@ public abstract class Graphic : Behaviour
     {
         Mesh.Clear();
         Build(Mesh);
+        if (StateColor != Color.White)
+            Mesh.Tint(StateColor);
+
+        var (vertices, indices) = (Mesh.Count, Mesh.Indices.Length);
+        var components = Owner.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is Outline { IsActive: true } outline)
+                outline.Draw(Mesh, vertices, indices);
     }
+
+    /// <summary>A factor by which a control shows its state.</summary>
+    internal Color StateColor
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            MarkDirty();
+        }
+    } = Color.White;
 
     /// <summary>It waits for its rebuild. Kept by <see cref="Canvases"/>.</summary>
     internal bool AwaitsRebuild;
@@ -94,7 +115,9 @@ public abstract class Graphic : Behaviour
     internal RectMask? OuterClip { get; private set; }
 
     /// <summary>What it is drawn with while no material is set.</summary>
-    internal virtual Material DefaultMaterial => standard.OrNull() ?? (standard = new Material(Shader.Find("UI/Default")!));
+    internal virtual Material DefaultMaterial => Standard;
+
+    private protected static Material Standard => standard.OrNull() ?? (standard = new Material(Shader.Find("UI/Default")!));
 
     internal override void Added()
     {
@@ -109,4 +132,10 @@ public abstract class Graphic : Behaviour
     }
 
     internal override void Deactivated() => Canvases.TreeChanged(Owner);
+
+    internal override void RectChanged()
+    {
+        MarkDirty();
+        base.RectChanged();
+    }
 }

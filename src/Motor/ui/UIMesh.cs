@@ -46,4 +46,35 @@ public sealed class UIMesh
         Triangle(first, first + 1, first + 2);
         Triangle(first + 2, first + 3, first);
     }
+
+    /// <summary>Multiplies all colours.</summary>
+    internal void Tint(Color factor)
+    {
+        foreach (ref var vertex in Vertices)
+        {
+            var color = vertex.Color;
+            vertex.Color = new Color32(
+                (byte)(color.R * factor.R), (byte)(color.G * factor.G), (byte)(color.B * factor.B), (byte)(color.A * factor.A));
+        }
+    }
+
+    /// <summary>Puts a copy of what it was built from, its first corners and last triangles, behind everything else.</summary>
+    internal void CopyBehind(int vertexCount, int indexCount, Vector2 offset, Color32 color)
+    {
+        var first = Count;
+        for (var i = 0; i < vertexCount; i++)
+        {
+            var vertex = vertices[i];
+            Vertex(vertex.Position + new Vector3(offset, 0), color with { A = (byte)(color.A * vertex.Color.A / 255) }, vertex.Uv);
+        }
+
+        // The original triangles always stand last.
+        var total = this.indexCount;
+        var original = total - indexCount;
+        for (var i = 0; i < indexCount; i += 3)
+            Triangle(0, 0, 0);
+        indices.AsSpan(0, total).CopyTo(indices.AsSpan(indexCount));
+        for (var i = 0; i < indexCount; i++)
+            indices[i] = first + indices[indexCount + original + i];
+    }
 }

@@ -62,6 +62,9 @@ public sealed class GestureTests : IDisposable
         Move(0, 20);
         Press(1, 120);
         Move(1, 150);
+        Press(2, 300);
+        Move(2, 400);
+        Release(2);
         Move(0, 30);
         Release(1);
         Move(0, 90);

@@ -65,6 +65,7 @@ public sealed class PainterTests : IDisposable
     [Fact]
     public void DestroyedMeshesAndTexturesAreReportedOnce()
     {
+        studio.Step();
         var (mesh, texture) = (new Mesh(), new Texture(2, 2));
         mesh.Destroy();
         texture.Destroy();

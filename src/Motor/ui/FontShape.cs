@@ -1,0 +1,61 @@
+using static StbTrueTypeSharp.StbTrueType;
+
+namespace Motor;
+
+/// <summary>The outline of one letter. Its box is counted in sizes of the letter, from the pen on the baseline.</summary>
+internal unsafe ref struct FontShape : IDisposable
+{
+    readonly stbtt_fontinfo info;
+    readonly stbtt_vertex* points;
+    readonly int count;
+    readonly float emsPerUnit;
+
+    public FontShape(stbtt_fontinfo info, stbtt_vertex* points, int count, float emsPerUnit, float slant)
+    {
+        (this.info, this.count, this.emsPerUnit) = (info, count, emsPerUnit);
+        this.points = points;
+        if (count == 0)
+            return;
+
+        Min = new Vector2(float.MaxValue);
+        Max = new Vector2(float.MinValue);
+        for (var i = 0; i < count; i++)
+        {
+            ref var point = ref points[i];
+            point.x += (short)(point.y * slant);
+            point.cx += (short)(point.cy * slant);
+            point.cx1 += (short)(point.cy1 * slant);
+            Include(point.x, point.y);
+
+            // A curve stays within its control points.
+            if (point.type is STBTT_vcurve or STBTT_vcubic)
+                Include(point.cx, point.cy);
+            if (point.type == STBTT_vcubic)
+                Include(point.cx1, point.cy1);
+        }
+    }
+
+    public Vector2 Min { get; private set; }
+    public Vector2 Max { get; private set; }
+    public readonly bool IsEmpty => count == 0;
+
+    /// <summary>Draws the letter, so many pixels large, with the pen at the given distance from the lower left pixel. Rows go upwards.</summary>
+    public readonly void Draw(Span<byte> pixels, int width, int height, int stride, float size, int penX, int penY)
+    {
+        fixed (byte* first = pixels)
+        {
+            var target = new stbtt__bitmap { w = width, h = height, stride = stride, pixels = first };
+            var scale = size * emsPerUnit;
+            stbtt_Rasterize(&target, 0.35f, points, count, scale, scale, 0, 0, -penX, -penY, 0, null, false);
+        }
+    }
+
+    public readonly void Dispose() => stbtt_FreeShape(info, points);
+
+    void Include(int x, int y)
+    {
+        var point = new Vector2(x, y) * emsPerUnit;
+        Min = Vector2.Min(Min, point);
+        Max = Vector2.Max(Max, point);
+    }
+}
