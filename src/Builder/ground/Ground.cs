@@ -8,7 +8,6 @@ static class Ground
         var recipes = Recipes.Load(Path.Combine(content, "Art/models.json"));
         Parallel.ForEach(Map.LoadAll(content), map => Make(map, recipes, into));
 
-        GlbFile.Write(into.PathOf("Ground/standModel.glb"), [new("stand") { Shape = recipes.Whole("stand") }]);
         into.Copy(Path.Combine(content, "Art/effects/glow.png"), "Ground/glow.png");
     }
 

@@ -18,16 +18,20 @@ sealed class Letter
         (mInk, mDistance) = (new float[Width * Height], new float[Width * Height]);
 
         var (left, top) = (drawn.Left + (int)((Margin + apart / 2) * Fine), drawn.Top + (int)((Margin + Size * (0.5f + Middle)) * Fine));
-        float InkAt(int x, int y) =>
-            (uint)(x - left) < drawn.Width && (uint)(y - top) < drawn.Height ? drawn.Ink[(y - top) * drawn.Width + x - left] / 255f : 0;
+        var ink = new float[Width * Fine, Height * Fine];
+        for (var y = 0; y < drawn.Height; y++)
+        {
+            for (var x = 0; x < drawn.Width; x++)
+                ink[left + x, top + y] = drawn.Ink[y * drawn.Width + x] / 255f;
+        }
 
+        var distance = Distances(ink);
         for (var y = 0; y < Height; y++)
         {
             for (var x = 0; x < Width; x++)
             {
-                var (fineX, fineY) = (x * Fine, y * Fine);
-                mInk[y * Width + x] = (InkAt(fineX, fineY) + InkAt(fineX + 1, fineY) + InkAt(fineX, fineY + 1) + InkAt(fineX + 1, fineY + 1)) / 4;
-                mDistance[y * Width + x] = Nearest(InkAt, fineX + 0.5f, fineY + 0.5f) / Fine;
+                mInk[y * Width + x] = Average(ink, x * Fine, y * Fine);
+                mDistance[y * Width + x] = Average(distance, x * Fine, y * Fine) / Fine;
             }
         }
     }
@@ -40,20 +44,34 @@ sealed class Letter
     /// <summary>In pixels; the farthest that counts is the margin.</summary>
     public float Distance(int x, int y) => (uint)y < Height ? mDistance[y * Width + x] : Margin;
 
-    static float Nearest(Func<int, int, float> ink, float x, float y)
+    static float Average(float[,] fine, int x, int y) => (fine[x, y] + fine[x + 1, y] + fine[x, y + 1] + fine[x + 1, y + 1]) / 4;
+
+    // First along each row, then over the rows near by: exact, and far cheaper than looking all around every pixel.
+    static float[,] Distances(float[,] ink)
     {
         const int Reach = Margin * Fine;
-        var nearest = (float)Reach * Reach;
-        for (var dy = -Reach; dy <= Reach; dy++)
+        var (width, height) = (ink.GetLength(0), ink.GetLength(1));
+        var across = new int[width, height];
+        for (var y = 0; y < height; y++)
         {
-            for (var dx = -Reach; dx <= Reach; dx++)
+            for (int x = 0, gap = Reach; x < width; x++)
+                across[x, y] = gap = ink[x, y] > 0.5f ? 0 : Math.Min(gap + 1, Reach);
+            for (int x = width - 1, gap = Reach; x >= 0; x--)
+                across[x, y] = gap = Math.Min(across[x, y], gap + 1);
+        }
+
+        var distances = new float[width, height];
+        for (var x = 0; x < width; x++)
+        {
+            for (var y = 0; y < height; y++)
             {
-                var square = (dx + 0.5f) * (dx + 0.5f) + (dy + 0.5f) * (dy + 0.5f);
-                if (square < nearest && ink((int)x + dx + 1, (int)y + dy + 1) > 0.5f)
-                    nearest = square;
+                var nearest = Reach * Reach;
+                for (var row = Math.Max(0, y - Reach); row < Math.Min(height, y + Reach); row++)
+                    nearest = Math.Min(nearest, across[x, row] * across[x, row] + (row - y) * (row - y));
+                distances[x, y] = MathF.Sqrt(nearest);
             }
         }
 
-        return MathF.Sqrt(nearest);
+        return distances;
     }
 }

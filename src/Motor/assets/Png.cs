@@ -38,19 +38,29 @@ internal static class Png
         return pixels;
     }
 
+    // Mostly it is one piece, which can be read where it stands.
     static MemoryStream Data(byte[] file)
     {
-        var data = new MemoryStream(file.Length);
+        MemoryStream? all = null;
         for (var at = HeaderEnd; at + 8 <= file.Length;)
         {
             var length = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(at));
+            var next = checked(at + 12 + length);
             if (file.AsSpan(at + 4, 4).SequenceEqual("IDAT"u8))
-                data.Write(file, at + 8, length);
-            at = checked(at + 12 + length);
+            {
+                if (all == null && next + 8 <= file.Length && !file.AsSpan(next + 4, 4).SequenceEqual("IDAT"u8))
+                    return new MemoryStream(file, at + 8, length);
+
+                all ??= new MemoryStream(file.Length);
+                all.Write(file, at + 8, length);
+            }
+
+            at = next;
         }
 
-        data.Position = 0;
-        return data;
+        all ??= new MemoryStream();
+        all.Position = 0;
+        return all;
     }
 
     // A row is stored as differences to what stands left of and above each byte.

@@ -19,7 +19,7 @@ public sealed class ClipPlayer : Component, IEnumerable<ClipState>, IPosed
     public bool IsPlaying => current is { IsPlaying: true };
 
     /// <summary>Shared by all clones of a model.</summary>
-    [TemplateField] internal ClipSet Set { get; set; } = new();
+    internal ClipSet Set { get; private set; } = new();
 
     internal Poser Poser => poser ??= new Poser(Owner, Set);
 
@@ -73,6 +73,8 @@ public sealed class ClipPlayer : Component, IEnumerable<ClipState>, IPosed
     public IEnumerator<ClipState> GetEnumerator() => States.GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    internal override void Cloned(Component original) => Set = ((ClipPlayer)original).Set;
 
     /// <summary>Gives it one more clip to play.</summary>
     internal void Add(Clip clip)

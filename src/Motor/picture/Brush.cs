@@ -5,11 +5,11 @@ namespace Motor;
 /// <summary>Adds parts to the draw list one after the other, and lets neighbours that look alike share a draw call.</summary>
 internal sealed class Brush(DrawList frame)
 {
-    Camera camera = null!;
+    Camera? camera;
     int firstItem;
 
-    /// <summary>A camera's picture begins. Nothing is shared with the one before.</summary>
-    public void Begin(Camera camera)
+    /// <summary>The picture of a camera begins, or without one the overlay. Nothing is shared with the one before.</summary>
+    public void Begin(Camera? camera)
     {
         this.camera = camera;
         firstItem = frame.ItemList.Count;
@@ -25,7 +25,7 @@ internal sealed class Brush(DrawList frame)
 
         if (renderer.Shape is { } mesh)
         {
-            if (mesh.Triangles.Length == 0)
+            if (mesh.Triangles.Length == 0 || mesh.IsDestroyed)
                 return;
 
             item.Mesh = mesh;
@@ -34,7 +34,7 @@ internal sealed class Brush(DrawList frame)
         else
         {
             item.FirstIndex = frame.IndexList.Count;
-            renderer.Write(frame, camera);
+            renderer.Write(frame, camera!);
             if (frame.IndexList.Count == item.FirstIndex)
                 return;
 
@@ -64,6 +64,19 @@ internal sealed class Brush(DrawList frame)
         AddTriangles(ref item, instance);
         if (!isClear && part.Mask != MaskStep.Leave)
             AddPart(graphic.Owner, item.Texture, part.SortingOrder);
+    }
+
+    /// <summary>Triangles that stand in the world already and belong to no object.</summary>
+    public void Draw(UIMesh mesh, Material material, Texture? texture)
+    {
+        if (mesh.Indices.Length == 0)
+            return;
+
+        var item = material.Look.Item;
+        (item.Texture, item.FirstIndex) = (texture, frame.IndexList.Count);
+        DropDestroyed(ref item);
+        Copy(mesh, Matrix4x4.Identity, alpha: 1);
+        AddTriangles(ref item, material.Look.Instance);
     }
 
     // The backend would make a new copy of what it has just freed.

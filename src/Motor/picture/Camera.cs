@@ -110,7 +110,7 @@ public sealed class Camera : Component
     {
         get
         {
-            var (width, height) = Target.OrNull() is { } target ? (target.Width, target.Height) : (Screen.Width, Screen.Height);
+            var (width, height) = Target is { } target ? (target.Width, target.Height) : (Screen.Width, Screen.Height);
             return new Rect(View.X * width, View.Y * height, View.Width * width, View.Height * height);
         }
     }

@@ -17,7 +17,7 @@ public sealed class DrawList
     internal readonly List<int> IndexList = [];
     internal readonly List<int> GoneList = [];
 
-    /// <summary>One per camera, in drawing order; those that draw into a texture come first.</summary>
+    /// <summary>One per camera, in drawing order; those that draw into a texture come first, the overlay comes last.</summary>
     public ReadOnlySpan<DrawPass> Passes => CollectionsMarshal.AsSpan(PassList);
 
     /// <summary>Every renderer or graphic that adds triangles, in drawing order. For tests; the backend needs only the items.</summary>

@@ -1,9 +1,10 @@
 namespace Motor;
 
-/// <summary>What one camera sees.</summary>
+/// <summary>What one camera sees, or at last the overlay.</summary>
 public struct DrawPass
 {
-    public Camera Camera;
+    /// <summary>Null for the overlay.</summary>
+    public Camera? Camera;
 
     /// <summary>Draws into this texture in place of the window.</summary>
     public RenderTexture? Target;

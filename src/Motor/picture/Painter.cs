@@ -5,6 +5,7 @@ internal static class Painter
 {
     static readonly DrawList frame = new();
     static readonly Brush brush = new(frame);
+    static readonly Overlay overlay = new(brush);
     static readonly DrawOrder order = new();
     static readonly List<Camera> cameras = [];
     static readonly List<int> maskQueues = [];
@@ -29,10 +30,11 @@ internal static class Painter
         foreach (var camera in cameras)
         {
             var area = camera.Pixels;
-            if (area.Width >= 1 && area.Height >= 1)
+            if (area.Width >= 1 && area.Height >= 1 && camera.Target is not { IsDestroyed: true })
                 Paint(camera);
         }
 
+        PaintOverlay();
         return frame;
     }
 
@@ -68,6 +70,30 @@ internal static class Painter
                 brush.Draw(graphics[~item]);
         }
 
+        EndPass(pass);
+    }
+
+    // Behaviours draw it themselves, in pixels from the lower left.
+    static void PaintOverlay()
+    {
+        var pass = new DrawPass
+        {
+            View = Matrix4x4.Identity,
+            Projection = new Matrix4x4(2f / Screen.Width, 0, 0, 0, 0, 2f / Screen.Height, 0, 0, 0, 0, 1, 0, -1, -1, 0, 1),
+            Viewport = new Rect(0, 0, 1, 1),
+            Clear = CameraClear.Nothing,
+            FirstPart = frame.PartList.Count,
+            FirstItem = frame.ItemList.Count
+        };
+        brush.Begin(null);
+        overlay.Begin();
+        Rounds.DrawOverlay(overlay);
+        if (frame.ItemList.Count > pass.FirstItem)
+            EndPass(pass);
+    }
+
+    static void EndPass(DrawPass pass)
+    {
         pass.PartCount = frame.PartList.Count - pass.FirstPart;
         pass.ItemCount = frame.ItemList.Count - pass.FirstItem;
         frame.PassList.Add(pass);
@@ -78,7 +104,7 @@ internal static class Painter
         var pass = new DrawPass
         {
             Camera = camera,
-            Target = camera.Target.OrNull(),
+            Target = camera.Target,
             View = camera.Eye.View,
             Projection = camera.Projection,
             Viewport = camera.View,

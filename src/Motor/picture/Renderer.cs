@@ -11,7 +11,6 @@ public abstract class Renderer : Component
     internal static ReadOnlySpan<Renderer> Active => active.Items;
 
     /// <summary>This renderer's own. Reading makes a copy of the shared one, which dies with the renderer.</summary>
-    [NotInTemplates]
     [Derived]
     public Material Material
     {

@@ -4,15 +4,7 @@ namespace Motor.Tests;
 
 public class RecipeTests
 {
-    static readonly Recipes Recipes = Recipes.Load(Path.Combine(Repository(), "content/Art/models.json"));
-
-    static string Repository()
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Brenk.slnx")))
-            folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("the tests run outside the repository");
-        return folder;
-    }
+    static readonly Recipes Recipes = Recipes.Load(Path.Combine(Repository.Folder, "content/Art/models.json"));
 
     /// <summary>Sixty of them are on a field at once. An inside-out surface is not drawn at all.</summary>
     [Fact]
