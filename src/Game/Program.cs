@@ -6,7 +6,8 @@ if (args is ["--help"])
 {
     Console.WriteLine("""
         Game                  plays
-        Game --check <file>   shows the first picture for a moment, writes it to a file and ends: 0 when there was something to see
+        Game --check <file>   plays for a moment, writes the picture to a file and ends: 0 when there was something to see
+        Game --first-picture  ends after the first picture, to see how long that takes
         """);
     return 0;
 }
@@ -19,6 +20,9 @@ try
         var code = Desktop.Run(Setup.Options(), Title, 1136, 640, check.Begin);
         return code != 0 ? code : check.Result;
     }
+
+    if (args is ["--first-picture"])
+        return Desktop.Run(Setup.Options(), Title, 1136, 640, Engine.Quit);
 
     return Desktop.Run(Setup.Options(Setup.UserFolder), Title, 1136, 640);
 }

@@ -43,7 +43,7 @@ public static class Desktop
     {
         var clock = Stopwatch.StartNew();
         var due = 0.0;
-        while (!window.IsClosed && !Engine.IsQuitting)
+        do
         {
             var length = 1.0 / Math.Max(1, Clock.TargetRate);
             Engine.Step((float)length);
@@ -53,5 +53,6 @@ public static class Desktop
             due = Math.Max(due + length, clock.Elapsed.TotalSeconds - MostLate);
             window.Wait(due - clock.Elapsed.TotalSeconds);
         }
+        while (!window.IsClosed && !Engine.IsQuitting);
     }
 }
