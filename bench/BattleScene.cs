@@ -1,5 +1,7 @@
 using Brenk;
 
+namespace Bench;
+
 /// <summary>A running battle as far as the engine sees it: 60 guests and 20 towers, 150 bullets, 30 texts, 400 pictures of the interface.</summary>
 sealed class BattleScene
 {

@@ -2,6 +2,8 @@ using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
+namespace Bench;
+
 /// <summary>OpenGL whose functions do nothing, to see what calling them costs.</summary>
 static unsafe class EmptyGraphics
 {

@@ -1,7 +1,17 @@
-if (args is [StartBench.BareArgument])
-    return StartBench.OpenWindow();
+using Bench;
 
-// Measures the paths that matter, each beside what it is compared with: the best of five passes, all in one run.
-EngineBench.Run();
-StartBench.Run();
+if (args is [Starts.BareArgument])
+    return Starts.OpenWindow();
+
+// Each measures one part and prints a line per path. Without a name all run.
+var parts = new Dictionary<string, Action>
+{
+    ["battle"] = Battle.Run,
+    ["objects"] = Objects.Run,
+    ["starts"] = Starts.Run,
+};
+
+foreach (var (name, run) in parts)
+    if (args.Length == 0 || args.Contains(name))
+        run();
 return 0;

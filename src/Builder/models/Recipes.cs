@@ -1,12 +1,8 @@
-using System.Text.Json;
-
 namespace Builder;
 
 /// <summary>All recipes of units and things, and what is made from them.</summary>
 public sealed class Recipes
 {
-    static readonly JsonSerializerOptions AsWritten = new() { PropertyNameCaseInsensitive = true };
-
     /// <summary>The file of the recipes, as it is written.</summary>
     sealed record Book(Dictionary<string, string> Palette, Dictionary<string, Recipe> Units,
         Dictionary<string, ParticleRecipe[]> Effects, Dictionary<string, BulletRecipe> Bullets);
@@ -15,11 +11,7 @@ public sealed class Recipes
 
     Recipes(Book book) => mBook = book;
 
-    public static Recipes Load(string modelsJson)
-    {
-        using var file = File.OpenRead(modelsJson);
-        return new Recipes(JsonSerializer.Deserialize<Book>(file, AsWritten) ?? throw new InvalidDataException($"{modelsJson} is empty"));
-    }
+    public static Recipes Load(string modelsJson) => new(JsonFile.Read<Book>(modelsJson));
 
     /// <summary>A unit or thing in one piece, with its outline.</summary>
     public Shape Whole(string name) => Sculpt(name).Whole();

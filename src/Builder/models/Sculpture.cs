@@ -60,9 +60,9 @@ sealed class Sculpture
     }
 
     /// <summary>Every copy of a part, where it belongs.</summary>
-    static IEnumerable<(Part Part, string Node, Shape Surface, Shape? Shell)> Placed(Part part, Palette palette)
+    IEnumerable<(Part Part, string Node, Shape Surface, Shape? Shell)> Placed(Part part)
     {
-        var (surface, shell) = Solids.Make(part, palette);
+        var (surface, shell) = Solids.Make(part, mPalette);
         foreach (var place in Places(part))
         {
             yield return (part, part.Node, At(surface, place), shell == null ? null : At(shell, place));
@@ -73,8 +73,6 @@ sealed class Sculpture
             yield return (part, part.Twin == "" ? part.Node : part.Twin, At(surface, mirrored), shell == null ? null : At(shell, mirrored));
         }
     }
-
-    IEnumerable<(Part Part, string Node, Shape Surface, Shape? Shell)> Placed(Part part) => Placed(part, mPalette);
 
     static IEnumerable<Matrix4x4> Places(Part part)
     {

@@ -88,6 +88,7 @@ public static class Engine
     {
         Rounds.Quit();
         Scenes.Reset();
+        Loading.Reset();
         Departures.Step();
 
         Routines.Reset();
@@ -100,7 +101,6 @@ public static class Engine
         Pointers.Reset();
         Canvases.Reset();
         Painter.Reset();
-        Loading.Reset();
         Layers.Use([]);
         ComponentTypes.Use([]);
         Clock.Reset();

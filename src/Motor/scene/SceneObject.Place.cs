@@ -164,13 +164,17 @@ public sealed partial class SceneObject
 
     void MakePlace()
     {
-        var local = Matrix4x4.CreateFromQuaternion(localRotation);
-        local = new Matrix4x4(
-            local.M11 * localScale.X, local.M12 * localScale.X, local.M13 * localScale.X, 0,
-            local.M21 * localScale.Y, local.M22 * localScale.Y, local.M23 * localScale.Y, 0,
-            local.M31 * localScale.Z, local.M32 * localScale.Z, local.M33 * localScale.Z, 0,
-            localPosition.X, localPosition.Y, localPosition.Z, 1);
-        toWorld = parent == null ? local : local * parent.ToWorld;
+        toWorld = Matrix4x4.CreateScale(localScale);
+        if (!localRotation.IsIdentity)
+            toWorld *= Matrix4x4.CreateFromQuaternion(localRotation);
+        toWorld.Translation = localPosition;
+        if (parent != null)
+        {
+            if (!parent.isMade)
+                parent.MakePlace();
+            toWorld *= parent.toWorld;
+        }
+
         isMade = true;
         placeVersion++;
     }

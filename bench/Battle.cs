@@ -1,9 +1,9 @@
-using System.Diagnostics;
 using Brenk;
-using Silk.NET.OpenGL;
+
+namespace Bench;
 
 /// <summary>What a frame costs, in the engine and in the window's drawing.</summary>
-static class EngineBench
+static class Battle
 {
     public static void Run()
     {
@@ -14,17 +14,14 @@ static class EngineBench
         for (var i = 0; i < 300; i++)
             scene.Step();
 
-        Row.Print("Engine.Step with its draw list", Row.Time(Row.Best(300, scene.Step)), "under 3 ms");
-        Row.Print("allocated per frame", $"{Row.Bytes(300, scene.Step)} B", "0 B");
+        Row.Run("a frame up to its draw list", scene.Step, wanted: "under 3 ms, 0 B");
         Draw(game);
     }
 
     static void Draw(Headless game)
     {
         using var drawing = new Drawing(EmptyGraphics.Make(), new BareWindow());
-        for (var i = 0; i < 300; i++)
-            drawing.Draw(game.Frame);
-        Row.Print("drawing it, OpenGL's functions replaced by empty ones", Row.Time(Row.Best(300, () => drawing.Draw(game.Frame))), "under 0.3 ms");
+        Row.Run("drawing it, OpenGL's functions replaced by empty ones", () => drawing.Draw(game.Frame), wanted: "under 0.3 ms");
         Row.Print("draw calls", $"{drawing.Calls}", "at most 200");
     }
 

@@ -2,8 +2,10 @@ using System.Diagnostics;
 using SDL;
 using static SDL.SDL3;
 
+namespace Bench;
+
 /// <summary>How long the built program takes to its first picture, beside a program that only opens the window.</summary>
-static class StartBench
+static class Starts
 {
     public const string BareArgument = "bare-window";
 
