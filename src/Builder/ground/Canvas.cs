@@ -24,14 +24,14 @@ sealed class Canvas(float left, float below, float right, float above)
         }
     });
 
-    /// <summary>A straight stroke that thins out toward its end.</summary>
-    public void Stroke(Vector2 from, Vector2 to, float width, Vector3 color, float opacity)
+    /// <summary>A straight stroke that may thin out toward its end.</summary>
+    public void Stroke(Vector2 from, Vector2 to, float width, float endWidth, Vector3 color, float opacity)
     {
         var way = to - from;
         Around((from + to) / 2, way.Length() / 2 + width, (ref pixel, at) =>
         {
             var share = Math.Clamp(Vector2.Dot(at - from, way) / way.LengthSquared(), 0, 1);
-            var half = width * (1 - 0.7f * share) / 2;
+            var half = float.Lerp(width, endWidth, share) / 2;
             var distance = Vector2.Distance(at, from + way * share);
             pixel = Tone.Mix(pixel, color, opacity * Tone.Step(half + 0.5f / Scale, half - 0.5f / Scale, distance));
         });

@@ -29,7 +29,7 @@ sealed class GroundPicture(Map map, Lane lane, Planting planting)
     Vector3 Ground(Vector2 at)
     {
         var lawn = Tone.Mix(MossDark, MossLight, Tone.Step(0.25f, 0.75f, Noise.Soft(0.35f * at.X, 0.45f * at.Y)));
-        lawn = Tone.Mix(lawn, Grass, 0.35f * Tone.Step(0.58f, 0.66f, Noise.Soft(1.7f * at.X, 2.3f * at.Y)));
+        lawn = Tone.Mix(lawn, Grass, 0.35f * Tone.Step(0.55f, 0.80f, Noise.Soft(1.7f * at.X, 2.3f * at.Y)));
         if (map.Scenery?.Terraces == true)
             lawn = Terraces.Over(lawn, at);
 
@@ -53,11 +53,16 @@ sealed class GroundPicture(Map map, Lane lane, Planting planting)
         if (lane.Distance(at) < 2.1f || Vector2.Distance(at, map.Goal) < 3.2f || map.Scenery?.Pond?.Distance(at) < 0.7f)
             return;
 
-        for (var blades = mRandom.Int(3, 6); blades > 0; blades--)
+        // Blades bend outward, those in the middle least.
+        var blades = mRandom.Int(3, 6);
+        for (var i = 0; i < blades; i++)
         {
-            var foot = at + new Vector2(mRandom.Float(-0.10f, 0.10f), 0);
-            var tip = foot + new Vector2((foot.X - at.X) * 1.2f + mRandom.Float(-0.04f, 0.04f), 1) * mRandom.Float(0.16f, 0.30f);
-            mCanvas.Stroke(foot, tip, 0.055f, Tone.Mix(Grass, GrassLight, mRandom.Float()), 0.55f);
+            var bend = (i + 0.5f) / blades * 2 - 1;
+            var (height, color) = (mRandom.Float(0.20f, 0.34f), Tone.Mix(Grass, GrassLight, mRandom.Float()));
+            var foot = at + new Vector2(0.06f * bend, 0);
+            var knee = foot + new Vector2(0.3f * bend, 0.7f) * height;
+            mCanvas.Stroke(foot, knee, 0.045f, 0.04f, color, 0.55f);
+            mCanvas.Stroke(knee, foot + new Vector2(0.8f * bend, 1.2f - 0.3f * bend * bend) * height, 0.04f, 0.01f, color, 0.55f);
         }
     }
 
@@ -66,7 +71,7 @@ sealed class GroundPicture(Map map, Lane lane, Planting planting)
         var way = Vec.TurnY(new(0.12f, 0, 0), mRandom.Float(0, 360));
         var color = mRandom.Float() < 1 / 3f ? PinkPetal : Petal;
         if (!(map.Scenery?.Pond?.Distance(at) < 0.5f))
-            mCanvas.Stroke(at, at + new Vector2(way.X, way.Z), 0.075f, color, 0.8f);
+            mCanvas.Stroke(at, at + new Vector2(way.X, way.Z), 0.08f, 0.04f, color, 0.8f);
     }
 
     void CastShadows()

@@ -1,6 +1,6 @@
 namespace Builder;
 
-/// <summary>Everything that stands on a map's ground: which recipe, where, turned by how many degrees, how large.</summary>
+/// <summary>A thing on a map's ground: its recipe, where, turned by how many degrees, how large.</summary>
 sealed record Plant(string Recipe, Vector2 At, float Turn, Vector3 Scale);
 
 /// <summary>Places the tea rows, the trees at the valley and the lanterns, and leaves room for the battle.</summary>
@@ -35,7 +35,7 @@ sealed class Planting
                 var scale = new Vector3(1.22f, 0.86f, 0.92f) * mRandom.Float(0.82f, 0.98f);
                 var (missing, kind) = (mRandom.Float() < 0.06f, mRandom.Float());
                 if (!missing && IsFree(at))
-                    yield return new(kind < 0.2f ? "bushTea" : kind < 0.2f + 1 / 7f ? "bushBloom" : "bush", at, -along, scale);
+                    yield return new(kind < 0.2f ? "bushTea" : kind < 0.2f + 1 / 7f ? "bushBloom" : "bush", at, ToPlayer - along, scale);
             }
         }
     }

@@ -60,9 +60,9 @@ public abstract class Behaviour : Component
     internal void CallQuit() => OnQuit();
     internal void CallOverlay(Overlay overlay) => DrawOverlay(overlay);
 
-    internal override void JoinFrame() => Turn = Rounds.Join(this);
+    internal sealed override void JoinFrame() => Turn = Rounds.Join(this);
 
-    internal override void LeaveFrame() => Turn = 0;
+    internal sealed override void LeaveFrame() => Turn = 0;
 
-    internal override void OwnerWentOff() => StopRoutines();
+    internal sealed override void OwnerWentOff() => StopRoutines();
 }
