@@ -4,6 +4,7 @@ using Bench;
 var parts = new Dictionary<string, Action>
 {
     ["objects"] = Objects.Run,
+    ["pictures"] = Pictures.Run,
 };
 
 foreach (var (name, run) in parts)
