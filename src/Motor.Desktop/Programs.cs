@@ -98,7 +98,7 @@ internal sealed unsafe class Programs : IDisposable
         var file = family == ShaderFamily.Model ? "Model" : "Flat";
         var name = gl.CreateProgram();
         var vertex = Compile(ShaderType.VertexShader, file, "#define VERTEX\n");
-        var fragment = Compile(ShaderType.FragmentShader, file, family == ShaderFamily.Text ? "#define TEXT\n" : "");
+        var fragment = Compile(ShaderType.FragmentShader, file, "");
         gl.AttachShader(name, vertex);
         gl.AttachShader(name, fragment);
         gl.LinkProgram(name);

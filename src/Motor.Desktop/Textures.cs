@@ -93,10 +93,21 @@ internal sealed unsafe class Textures : IDisposable
                 gl.TexImage2D(TextureTarget.Texture2D, 0, inner, (uint)texture.Width, (uint)texture.Height, 0, format, PixelType.UnsignedByte, data);
         }
 
+        if (isFont)
+            ReadAsWhite();
         copy.Size = (texture.Width, texture.Height);
         if (mipmaps)
             gl.GenerateMipmap(TextureTarget.Texture2D);
         Filter(texture.Smooth, mipmaps, texture.Repeat);
+    }
+
+    // Letters are white and as opaque as their pixels say, so any shader can draw them.
+    void ReadAsWhite()
+    {
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleR, (int)GLEnum.One);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleG, (int)GLEnum.One);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleB, (int)GLEnum.One);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureSwizzleA, (int)GLEnum.Red);
     }
 
     void Filter(bool smooth, bool mipmaps, bool repeat)

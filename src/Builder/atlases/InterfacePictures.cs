@@ -4,7 +4,7 @@ namespace Builder;
 sealed class InterfacePictures(string content, Output into)
 {
     const string PieceFile = "Art/ui/pieces.json", AtlasFile = "atlases.json";
-    const int PixelsPerUnit = 2;   // mPieces are drawn at twice the size that the canvas shows
+    const int Scale = 2;   // pieces are drawn at twice the size that the canvas shows
 
     readonly Dictionary<string, Measures> mPieces = Read<Dictionary<string, Measures>>(content, PieceFile);
     readonly Layout mLayout = Read<Layout>(content, AtlasFile);
@@ -43,7 +43,7 @@ sealed class InterfacePictures(string content, Output into)
     List<string> MakeAtlas(string name, IEnumerable<string> names)
     {
         var atlas = new Atlas(name);
-        atlas.Make(into, [.. names.Select(Load).OfType<Piece>()], 100 * PixelsPerUnit, (name, "UI/Default"));
+        atlas.Make(into, [.. names.Select(Load).OfType<Piece>()], 100 * Scale, (name, "UI/Default"));
         return [.. atlas.Rows()];
     }
 
@@ -56,15 +56,15 @@ sealed class InterfacePictures(string content, Output into)
         }
 
         var picture = Picture.Load(PictureFile(name));
-        var wanted = Array.ConvertAll(measures.Size, side => (side + 2 * measures.Margin) * PixelsPerUnit);
+        var wanted = Array.ConvertAll(measures.Size, side => (side + 2 * measures.Margin) * Scale);
         if (picture.Width != wanted[0] || picture.Height != wanted[1])
             into.Problem(PieceFile, name, $"size and margin ask for {wanted[0]} x {wanted[1]} pixels, the picture has {picture.Width} x {picture.Height}");
 
         // Artists go clockwise from the left, sprites from left and bottom to right and top.
         var border = measures.Borders is [var left, var top, var right, var bottom]
-            ? new[] { left * PixelsPerUnit, bottom * PixelsPerUnit, right * PixelsPerUnit, top * PixelsPerUnit }
+            ? new[] { left * Scale, bottom * Scale, right * Scale, top * Scale }
             : null;
-        return new([.. NamesOf(name)], picture, border, measures.Margin * PixelsPerUnit);
+        return new([.. NamesOf(name)], picture, border, measures.Margin * Scale);
     }
 
     IEnumerable<string> NamesOf(string piece) =>

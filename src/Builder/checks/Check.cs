@@ -35,14 +35,13 @@ sealed class Check(string output, Output into)
         if (mParts.TryGetValue(file, out var parts))
             return parts;
 
-        var bytes = File.ReadAllBytes(Path.Combine(output, file));
-        var isModel = file.EndsWith(".glb");
-        using var json = JsonDocument.Parse(isModel ? ModelText(bytes) : bytes);
-        if (json.RootElement.TryGetProperty(isModel ? "animations" : "sprites", out var named))
-            parts = isModel ? [.. named.EnumerateArray().Select(clip => clip.GetProperty("name").GetString()!)] : [.. named.EnumerateObject().Select(sprite => sprite.Name)];
-        return mParts[file] = parts ?? [];
+        var path = Path.Combine(output, file);
+        return mParts[file] = file.EndsWith(".glb") ? [.. References.PartsOfModel(path, "animations")] : SpritesOf(path);
     }
 
-    // A binary model begins with three numbers, then comes its description: length, kind, text.
-    static ReadOnlyMemory<byte> ModelText(byte[] bytes) => bytes.AsMemory(20, BitConverter.ToInt32(bytes, 12));
+    static HashSet<string> SpritesOf(string material)
+    {
+        using var json = JsonDocument.Parse(File.ReadAllBytes(material));
+        return json.RootElement.TryGetProperty("sprites", out var sprites) ? [.. sprites.EnumerateObject().Select(sprite => sprite.Name)] : [];
+    }
 }

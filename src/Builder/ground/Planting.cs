@@ -1,6 +1,6 @@
 namespace Builder;
 
-/// <summary>Everything that stands on a map's ground: which recipe, where, turned by how many degrees, how large.</summary>
+/// <summary>A thing on a map's ground: its recipe, where, turned by how many degrees, how large.</summary>
 sealed record Plant(string Recipe, Vector2 At, float Turn, Vector3 Scale);
 
 /// <summary>Places the tea rows, the trees at the valley and the lanterns, and leaves room for the battle.</summary>

@@ -17,6 +17,9 @@ static class BattleNumbers
 
     public static void Make(Output into)
     {
+        if (!SystemFont.IsThere(SystemFont.Bold, into))
+            return;
+
         using var font = new BoldFont();
         var letters = Characters.AsParallel().AsOrdered().Select(character => (character, Letter: new Letter(font, character, 5))).ToList();
         var pieces = Styles.SelectMany(style => letters.Select(letter =>

@@ -5,17 +5,14 @@ namespace Builder;
 /// <summary>The bold sister of the interface's font, for letters that are painted.</summary>
 sealed unsafe class BoldFont : IDisposable
 {
-    public const string File = "/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc";
-    const int SimplifiedChinese = 2;     // the face of that file
-
     readonly stbtt_fontinfo mInfo = new();
-    readonly System.Buffers.MemoryHandle mData = System.IO.File.ReadAllBytes(File).AsMemory().Pin();
+    readonly System.Buffers.MemoryHandle mData = File.ReadAllBytes(SystemFont.Bold).AsMemory().Pin();
 
     public BoldFont()
     {
         var data = (byte*)mData.Pointer;
-        if (stbtt_InitFont(mInfo, data, stbtt_GetFontOffsetForIndex(data, SimplifiedChinese)) == 0)
-            throw new FormatException($"{File} is no font");
+        if (stbtt_InitFont(mInfo, data, stbtt_GetFontOffsetForIndex(data, SystemFont.SimplifiedChinese)) == 0)
+            throw new FormatException($"{SystemFont.Bold} is no font");
     }
 
     /// <summary>Draws a letter in so many pixels for its type size. Left and top count from pen and baseline, downward.</summary>

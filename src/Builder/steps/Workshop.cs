@@ -57,7 +57,8 @@ public sealed class Workshop(string output)
         }
         catch (Exception e)
         {
-            into.Problem(step.Name, "", e is IOException or FormatException ? e.Message : e.ToString());
+            foreach (var cause in e is AggregateException several ? several.Flatten().InnerExceptions.ToArray() : [e])
+                into.Problem(step.Name, "", cause is IOException or FormatException ? cause.Message : cause.ToString());
         }
 
         return !into.Failed;

@@ -32,11 +32,7 @@ float inside(float value, float low, float high, float soft)
 
 void main()
 {
-#ifdef TEXT
-    vec4 color = vec4(1.0, 1.0, 1.0, texture(Texture, Uv).r);
-#else
     vec4 color = texture(Texture, Uv);
-#endif
     // A mask is as wide as its picture, however clear it is drawn.
     if (IsMask != 0 && color.a < 0.5)
         discard;

@@ -64,6 +64,10 @@ internal sealed class ModelBuilder
 
         var skin = model.Skins[number];
         var skinned = MeshOf(mesh, part);
+        var last = skin.Joints.Length - 1;
+        if (skinned.Weights.Any(bones => Math.Max(Math.Max(bones.A, bones.B), Math.Max(bones.C, bones.D)) > last))
+            throw new InvalidDataException("a corner hangs on a bone that is not there");
+
         skinned.ToBones = skin.ToBones;
         return new SkinnedRenderer { Mesh = skinned, Bones = Array.ConvertAll(skin.Joints, joint => objects[joint]) };
     }

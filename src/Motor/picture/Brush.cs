@@ -60,7 +60,7 @@ internal sealed class Brush(DrawList frame)
         var instance = look.Instance;
         instance.Clip = Cut(instance.Clip, part.Clip);
         item.FirstIndex = frame.IndexList.Count;
-        Copy(graphic.Mesh, graphic.Owner.ToWorld, part.Alpha);
+        Copy(graphic.Mesh, graphic.PlaceBefore(camera!), part.Alpha);
         AddTriangles(ref item, instance);
         if (!isClear && part.Mask != MaskStep.Leave)
             AddPart(graphic.Owner, item.Texture, part.SortingOrder);

@@ -38,6 +38,8 @@ public sealed class LineRenderer : Renderer
         points.CopyTo(Points);
     }
 
+    internal override void Cloned(Component original) => SetPoints(((LineRenderer)original).Points);
+
     internal override void Write(DrawList frame, Camera camera) =>
         Ribbon.Write(frame, Points, StartWidth, EndWidth, Colors, camera);
 }

@@ -91,22 +91,7 @@ public class Dropdown : Selectable, IPointerClick
             Close();
         });
         if (Caption.OrNull() is { } caption)
-            Write(caption, row, Options[option]);
-    }
-
-    static void Write(Label caption, SceneObject row, string text)
-    {
-        var place = caption.Owner.Rect!;
-        var label = new SceneObject("text", row);
-        label.Add(new UIRect
-        {
-            AnchorMin = place.AnchorMin, AnchorMax = place.AnchorMax, Pivot = place.Pivot,
-            SizeDelta = place.SizeDelta, AnchoredPosition = place.AnchoredPosition
-        });
-        label.Add(new Label
-        {
-            Text = text, Font = caption.Font, Size = caption.Size, Style = caption.Style, Align = caption.Align, Color = caption.Color
-        });
+            caption.Owner.Clone(row).Get<Label>()!.Text = Options[option];
     }
 
     void Close()

@@ -6,7 +6,7 @@ public sealed class Font : EngineObject
     const string DefaultFile = "Font/default.ttc";
     const int SimplifiedChinese = 2;    // the face of that file
     const int AtlasSize = 2048;
-    const float Slant = 0.2f;
+    const int ScaleSteps = 64;          // letters are drawn for the scale's nearest 64th
     const float MostPixels = 400;       // larger letters are enlarged: they would fill the texture
 
     // Where letters begin and end above the baseline. They stand in the middle of their line.
@@ -37,9 +37,6 @@ public sealed class Font : EngineObject
 
     public Material Material => material ??= new Material(Shader.Find("Text/Default")!) { MainTexture = Atlas.Texture };
 
-    /// <summary>A screen's scale is kept in steps of this part of a pixel.</summary>
-    internal const int ScaleSteps = 64;
-
     /// <summary>Pixels of the screen for a unit of the interface. With a new scale all letters are drawn anew.</summary>
     internal static float ScreenScale
     {
@@ -69,7 +66,12 @@ public sealed class Font : EngineObject
     public Glyph Get(char c, int size, FontStyle style) => Get(c, size, style, ScreenScale);
 
     /// <summary>Makes a font of a .ttf, .otf or .ttc file; a collection has several faces.</summary>
-    internal static Font Read(string name, byte[] bytes, int face = 0) => new(name, () => FontFile.Of(bytes, face, name));
+    internal static Font Read(string name, byte[] bytes, int face = 0)
+    {
+        var font = new Font(name, () => FontFile.Of(bytes, face, name));
+        _ = font.file.Value;    // a damaged one is noticed now
+        return font;
+    }
 
     /// <summary>Like the public one, drawn for a screen with so many pixels a unit.</summary>
     internal Glyph Get(char c, int size, FontStyle style, float scale)
@@ -77,7 +79,7 @@ public sealed class Font : EngineObject
         if (file.Value is not { } shapes)
             return Box(c, size);
 
-        var steps = (uint)Math.Clamp(Math.Min(scale, MostPixels / size) * ScaleSteps, 1, ushort.MaxValue);
+        var steps = (uint)Math.Clamp(MathF.Round(Math.Min(scale, MostPixels / size) * ScaleSteps), 1, ushort.MaxValue);
         var key = (ulong)c << 48 | (ulong)(ushort)size << 32 | steps << 8 | (uint)style;
         if (glyphs.TryGetValue(key, out var glyph))
             return glyph;
@@ -108,8 +110,6 @@ public sealed class Font : EngineObject
 
     internal static void Reset()
     {
-        if (standard?.file is { IsValueCreated: true, Value: { } shapes })
-            shapes.Dispose();
         standard = null;
         all.Clear();
         ScreenScale = 1;
@@ -145,15 +145,13 @@ public sealed class Font : EngineObject
     Glyph Draw(FontFile shapes, char c, int size, FontStyle style, float scale)
     {
         var advance = Numbers.Round(shapes.Advance(c) * size);
-        using var shape = shapes.Shape(c, style is FontStyle.Italic or FontStyle.BoldItalic ? Slant : 0);
+        using var shape = shapes.Shape(c, style);
         if (shape.IsEmpty || isFull)
             return new Glyph(advance, 0, 0, 0, 0, default, default, default, default);
 
         // The box has whole units, the picture whole pixels, so it may reach a little beyond the box.
-        var bold = style is FontStyle.Bold or FontStyle.BoldItalic ? GlyphWeight.Bold(size * scale) : default;
-        var max = shape.Max * size + bold.Reach / scale;
         var (minX, minY) = ((int)MathF.Floor(shape.Min.X * size), (int)MathF.Floor(shape.Min.Y * size));
-        var (maxX, maxY) = ((int)MathF.Ceiling(max.X), (int)MathF.Ceiling(max.Y));
+        var (maxX, maxY) = ((int)MathF.Ceiling(shape.Max.X * size), (int)MathF.Ceiling(shape.Max.Y * size));
         var (left, low) = ((int)MathF.Floor(minX * scale), (int)MathF.Floor(minY * scale));
         var (width, height) = ((int)MathF.Ceiling(maxX * scale) - left, (int)MathF.Ceiling(maxY * scale) - low);
         if (!Atlas.TryTake(width, height, out var x, out var y))
@@ -165,7 +163,6 @@ public sealed class Font : EngineObject
         var side = Texture.Width;
         var pixels = Texture.Edit()[(y * side + x)..];
         shape.Draw(pixels, width, height, side, size * scale, -left, -low);
-        bold.Apply(pixels, width, height, side);
 
         var (u0, v0) = ((x + minX * scale - left) / side, (y + minY * scale - low) / side);
         var (u1, v1) = ((x + maxX * scale - left) / side, (y + maxY * scale - low) / side);
@@ -190,9 +187,24 @@ public sealed class Font : EngineObject
         (isFull, isStale) = (false, false);
         glyphs.Clear();
         if (isTooSmall)
-            Material.MainTexture = (atlas = MakeAtlas(AtlasSize * 2)).Texture;
+            Grow();
         else
             Atlas.Clear();
-        Rebuilt?.Invoke(this);
+
+        try
+        {
+            Rebuilt?.Invoke(this);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Font {Name}: {nameof(Rebuilt)} failed: {e.Message}", e);
+        }
+    }
+
+    void Grow()
+    {
+        Texture.Destroy();
+        atlas = MakeAtlas(AtlasSize * 2);
+        Material.MainTexture = Texture;
     }
 }

@@ -1,27 +1,25 @@
 using System.IO.MemoryMappedFiles;
+using System.Runtime.CompilerServices;
 using static StbTrueTypeSharp.StbTrueType;
 
 namespace Motor;
 
 /// <summary>The shapes of letters in a font file, of which only what is asked for is read.</summary>
-internal sealed unsafe class FontFile : IDisposable
+internal sealed unsafe class FontFile
 {
     const char Unknown = '\uFFFD';
 
     readonly stbtt_fontinfo info = new();
     readonly float[]?[] advances = new float[]?[256];
-    readonly IDisposable keeper;
+    readonly object memory;     // stays in place as long as this knows it
     readonly float emsPerUnit;
 
-    FontFile(byte* data, int face, string name, IDisposable keeper)
+    FontFile(byte* data, int face, string name, object memory)
     {
-        this.keeper = keeper;
+        this.memory = memory;
         var start = stbtt_GetFontOffsetForIndex(data, face);
         if (start < 0 || stbtt_InitFont(info, data, start) == 0)
-        {
-            keeper.Dispose();
             throw new InvalidDataException($"{name} has no font {face}");
-        }
 
         emsPerUnit = stbtt_ScaleForMappingEmToPixels(info, 1);
         int ascent, descent, gap;
@@ -37,18 +35,15 @@ internal sealed unsafe class FontFile : IDisposable
     {
         using var file = MemoryMappedFile.CreateFromFile(path, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
         var view = file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read);
-        byte* data = null;
-        view.SafeMemoryMappedViewHandle.AcquirePointer(ref data);
-        return new FontFile(data + view.PointerOffset, face, path, new View(view));
+        return new FontFile((byte*)view.SafeMemoryMappedViewHandle.DangerousGetHandle(), face, path, view);
     }
 
     public static FontFile Of(byte[] bytes, int face, string name)
     {
-        var pin = bytes.AsMemory().Pin();
-        return new FontFile((byte*)pin.Pointer, face, name, pin);
+        var pinned = GC.AllocateUninitializedArray<byte>(bytes.Length, pinned: true);
+        bytes.CopyTo(pinned, 0);
+        return new FontFile((byte*)Unsafe.AsPointer(ref pinned[0]), face, name, pinned);
     }
-
-    public void Dispose() => keeper.Dispose();
 
     public float Advance(char c)
     {
@@ -57,12 +52,7 @@ internal sealed unsafe class FontFile : IDisposable
     }
 
     /// <summary>The outline of a letter, to be drawn and disposed of.</summary>
-    public FontShape Shape(char c, float slant)
-    {
-        stbtt_vertex* points;
-        var count = stbtt_GetGlyphShape(info, Find(c), &points);
-        return new FontShape(info, points, count, emsPerUnit, slant);
-    }
+    public FontShape Shape(char c, FontStyle style) => new(info, Find(c), style, emsPerUnit);
 
     float[] ReadAdvances(int first)
     {
@@ -81,14 +71,5 @@ internal sealed unsafe class FontFile : IDisposable
     {
         var glyph = stbtt_FindGlyphIndex(info, c);
         return glyph != 0 ? glyph : stbtt_FindGlyphIndex(info, Unknown);
-    }
-
-    sealed class View(MemoryMappedViewAccessor view) : IDisposable
-    {
-        public void Dispose()
-        {
-            view.SafeMemoryMappedViewHandle.ReleasePointer();
-            view.Dispose();
-        }
     }
 }

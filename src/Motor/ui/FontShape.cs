@@ -5,38 +5,31 @@ namespace Motor;
 /// <summary>The outline of one letter. Its box is counted in sizes of the letter, from the pen on the baseline.</summary>
 internal unsafe ref struct FontShape : IDisposable
 {
+    const float Slant = 0.2f;
+
     readonly stbtt_fontinfo info;
     readonly stbtt_vertex* points;
     readonly int count;
     readonly float emsPerUnit;
 
-    public FontShape(stbtt_fontinfo info, stbtt_vertex* points, int count, float emsPerUnit, float slant)
+    public FontShape(stbtt_fontinfo info, int glyph, FontStyle style, float emsPerUnit)
     {
-        (this.info, this.count, this.emsPerUnit) = (info, count, emsPerUnit);
-        this.points = points;
+        stbtt_vertex* read;
+        count = stbtt_GetGlyphShape(info, glyph, &read);
+        points = read;
+        (this.info, this.emsPerUnit) = (info, emsPerUnit);
         if (count == 0)
             return;
 
-        Min = new Vector2(float.MaxValue);
-        Max = new Vector2(float.MinValue);
-        for (var i = 0; i < count; i++)
-        {
-            ref var point = ref points[i];
-            point.x += (short)(point.y * slant);
-            point.cx += (short)(point.cy * slant);
-            point.cx1 += (short)(point.cy1 * slant);
-            Include(point.x, point.y);
-
-            // A curve stays within its control points.
-            if (point.type is STBTT_vcurve or STBTT_vcubic)
-                Include(point.cx, point.cy);
-            if (point.type == STBTT_vcubic)
-                Include(point.cx1, point.cy1);
-        }
+        if (style is FontStyle.Bold or FontStyle.BoldItalic)
+            FontWeight.Embolden(new Span<stbtt_vertex>(points, count), emsPerUnit);
+        if (style is FontStyle.Italic or FontStyle.BoldItalic)
+            Lean();
+        Measure();
     }
 
-    public Vector2 Min { get; private set; }
-    public Vector2 Max { get; private set; }
+    public Vector2 Min { get; private set; } = new(float.MaxValue);
+    public Vector2 Max { get; private set; } = new(float.MinValue);
     public readonly bool IsEmpty => count == 0;
 
     /// <summary>Draws the letter, so many pixels large, with the pen at the given distance from the lower left pixel. Rows go upwards.</summary>
@@ -51,6 +44,30 @@ internal unsafe ref struct FontShape : IDisposable
     }
 
     public readonly void Dispose() => stbtt_FreeShape(info, points);
+
+    readonly void Lean()
+    {
+        foreach (ref var point in new Span<stbtt_vertex>(points, count))
+        {
+            point.x += (short)(point.y * Slant);
+            point.cx += (short)(point.cy * Slant);
+            point.cx1 += (short)(point.cy1 * Slant);
+        }
+    }
+
+    void Measure()
+    {
+        foreach (ref readonly var point in new Span<stbtt_vertex>(points, count))
+        {
+            Include(point.x, point.y);
+
+            // A curve stays within its control points.
+            if (point.type is STBTT_vcurve or STBTT_vcubic)
+                Include(point.cx, point.cy);
+            if (point.type == STBTT_vcubic)
+                Include(point.cx1, point.cy1);
+        }
+    }
 
     void Include(int x, int y)
     {

@@ -88,6 +88,9 @@ public abstract class Graphic : Behaviour
         }
     } = Color.White;
 
+    /// <summary>Where a camera sees its triangles.</summary>
+    internal virtual Matrix4x4 PlaceBefore(Camera camera) => Owner.ToWorld;
+
     /// <summary>It waits for its rebuild. Kept by <see cref="Canvases"/>.</summary>
     internal bool AwaitsRebuild;
 

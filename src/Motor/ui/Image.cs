@@ -89,29 +89,18 @@ public class Image : Graphic
 
     void AddNineParts(UIMesh mesh, ImageFill fill, Sprite sprite, Rect area, float scale)
     {
-        var (pixels, border) = (sprite.Pixels, sprite.Border);
-        Span<float> x = stackalloc float[4], y = stackalloc float[4], u = stackalloc float[4], v = stackalloc float[4];
-        Cut(area.X, area.Width, pixels.X, pixels.Width, border.X, border.Z, scale, x, u);
-        Cut(area.Y, area.Height, pixels.Y, pixels.Height, border.Y, border.W, scale, y, v);
+        var (pixels, border, color) = (sprite.Pixels, sprite.Border, Color.ToBytes());
+        Span<ImagePart> columns = stackalloc ImagePart[3], rows = stackalloc ImagePart[3];
+        ImagePart.Cut(columns, area.X, area.Width, pixels.X, pixels.Width, border.X, border.Z, scale);
+        ImagePart.Cut(rows, area.Y, area.Height, pixels.Y, pixels.Height, border.Y, border.W, scale);
 
-        for (var row = 0; row < 3; row++)
-            for (var column = 0; column < 3; column++)
+        foreach (var row in rows)
+            foreach (var column in columns)
                 fill.Add(
                     mesh,
-                    new Rect(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]),
-                    sprite.Share(new Rect(u[column], v[row], u[column + 1] - u[column], v[row + 1] - v[row])),
-                    Color.ToBytes());
-    }
-
-    // Where the parts meet along one axis, in the image and in the picture.
-    static void Cut(
-        float start, float length, float pixel, float pixels, float low, float high, float scale, Span<float> at, Span<float> pixelAt)
-    {
-        (low, high) = (Math.Min(low, pixels / 2), Math.Min(high, pixels / 2));
-        (pixelAt[0], pixelAt[1], pixelAt[2], pixelAt[3]) = (pixel, pixel + low, pixel + pixels - high, pixel + pixels);
-
-        (low, high) = (Math.Min(low * scale, length / 2), Math.Min(high * scale, length / 2));
-        (at[0], at[1], at[2], at[3]) = (start, start + low, start + length - high, start + length);
+                    new Rect(column.At, row.At, column.Length, row.Length),
+                    sprite.Share(new Rect(column.Pixel, row.Pixel, column.Pixels, row.Pixels)),
+                    color);
     }
 
     float UnitsPerPixel(Sprite sprite) => (Owner.GetInParents<CanvasScaler>()?.PixelsPerUnit ?? 100) / sprite.PixelsPerUnit;

@@ -46,9 +46,9 @@ public class InputField : Selectable, IPointerClick, ISelect
     public virtual void OnSelect(bool selected)
     {
         if (selected && CanUse)
-            Begin();
+            StartTyping();
         else if (isTyping)
-            End();
+            StopTyping();
     }
 
     /// <summary>Puts the caret where the click was.</summary>
@@ -77,7 +77,7 @@ public class InputField : Selectable, IPointerClick, ISelect
         if (right.IsDue())
             MoveTo(caret + 1);
         if (Input.Pressed(Key.Enter) || Input.Pressed(Key.Escape))
-            Leave();
+            DropFocus();
     }
 
     protected override void LateUpdate(float seconds)
@@ -95,7 +95,7 @@ public class InputField : Selectable, IPointerClick, ISelect
     internal override void Deactivated()
     {
         if (isTyping)
-            End();
+            StopTyping();
     }
 
     void Type(string typed)
@@ -122,13 +122,13 @@ public class InputField : Selectable, IPointerClick, ISelect
         Show();
     }
 
-    void Begin()
+    void StartTyping()
     {
         isTyping = true;
         MoveTo(Text.Length);
     }
 
-    void End()
+    void StopTyping()
     {
         isTyping = false;
         Engine.Backend.Window.TakeText(false, default);
@@ -137,7 +137,7 @@ public class InputField : Selectable, IPointerClick, ISelect
         Ended.Raise(Text);
     }
 
-    static void Leave()
+    static void DropFocus()
     {
         if (EventSystem.Current is { } events)
             events.Selected = null;

@@ -5,11 +5,12 @@ internal static class Lettering
 {
     public static void Step(ReadOnlySpan<Canvas> canvases, ReadOnlySpan<CanvasPart> shown)
     {
-        var isNew = Font.MakeRoomInAll();
+        var isNew = false;
         foreach (var canvas in canvases)
             if (canvas.Outer == null)
                 isNew |= canvas.TextScale.Follow(canvas);
 
+        isNew |= Font.MakeRoomInAll();
         if (!isNew)
             return;
 

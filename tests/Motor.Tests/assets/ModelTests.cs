@@ -1,4 +1,7 @@
+using System.Runtime.InteropServices;
 using Builder;
+using SharpGLTF.Memory;
+using SharpGLTF.Schema2;
 
 namespace Motor.Tests;
 
@@ -51,5 +54,62 @@ public sealed class ModelTests : IDisposable
         Assert.Equal(shape.Colors, mesh.Colors);
         Assert.Equal(shape.Uvs, mesh.Uv);
         Assert.Equal(shape.Triangles, mesh.Triangles);
+    }
+
+    [Fact]
+    public void ClonesPlayTheClipsOfTheirModel()
+    {
+        var body = new ModelNode("body");
+        body.Children.Add(new ModelNode("lid"));
+        var track = new ModelTrack("lid")
+        {
+            At = new() { [0] = new Vector3(1, 0, 0), [1] = new Vector3(3, 0, 0) },
+            Turn = new() { [0] = Quaternion.Identity, [1] = Angles.ToRotation(new Vector3(0, 80, 0)) }
+        };
+        var pot = Load(body, new ModelClip("hop", Loop: true, [track])).Clone();
+
+        pot.Get<ClipPlayer>()!.Play("hop");
+        game.Step(30);
+
+        var lid = pot.Find("body/lid")!;
+        Assert.Equal(WrapMode.Loop, pot.Get<ClipPlayer>()!["hop"]!.Clip.Wrap);
+        Assert.Equal(2, lid.LocalPosition.X, 0.01f);
+        Assert.Equal(40, lid.LocalEuler.Y, 0.1f);
+        Assert.IsType<Clip>(AssetStore.Folder(folder.Place).Load("pot.glb#hop"));
+    }
+
+    [Fact]
+    public void BonesPullTheirSkin()
+    {
+        var model = ModelRoot.CreateModel();
+        var scene = model.UseScene(0);
+        var arm = scene.CreateNode("arm");
+        var hand = arm.CreateNode("hand");
+        arm.LocalMatrix = Matrix4x4.CreateTranslation(-1, 0, 0);
+        hand.LocalMatrix = Matrix4x4.CreateTranslation(0, 2, 0);
+        var mesh = model.CreateMesh("skin");
+        var part = mesh.CreatePrimitive();
+        Add("POSITION", AttributeFormat.Float3, Vector3.Zero, new Vector3(0, 2, 0), new Vector3(0, 3, 0));
+        Add("JOINTS_0", new AttributeFormat(DimensionType.VEC4, EncodingType.UNSIGNED_BYTE), 0, 1, 1);
+        Add("WEIGHTS_0", AttributeFormat.Float4, Vector4.UnitX, Vector4.UnitX, Vector4.UnitX);
+        var skin = model.CreateSkin();
+        skin.BindJoints(arm, hand);     // at rest the arm is where the skin begins
+        var node = scene.CreateNode("body");
+        (node.Mesh, node.Skin) = (mesh, skin);
+        model.SaveGLB(folder["arm.glb"]);
+
+        var clone = ((SceneObject)AssetStore.Folder(folder.Place).Load("arm.glb")!).Clone();
+        clone.Find("arm/hand")!.LocalEuler = new Vector3(0, 0, 90);     // counter-clockwise, so what was above it is now on its left
+        var baked = clone.Find("body")!.Get<SkinnedRenderer>()!.Bake().Vertices;
+
+        foreach (var (expected, actual) in new[] { new Vector3(1, 0, 0), new Vector3(1, 2, 0), new Vector3(0, 2, 0) }.Zip(baked))
+            Assert.True(Vector3.Distance(expected, actual) < 0.001f, $"{actual} is not {expected}");
+
+        void Add<T>(string name, AttributeFormat format, params T[] values) where T : unmanaged
+        {
+            var accessor = model.CreateAccessor();
+            accessor.SetVertexData(model.UseBufferView(MemoryMarshal.AsBytes(values.AsSpan()).ToArray(), 0, null, 0, BufferMode.ARRAY_BUFFER), 0, values.Length, format);
+            part.SetVertexAccessor(name, accessor);
+        }
     }
 }

@@ -26,6 +26,15 @@ public sealed class CloneTests : IDisposable
         Assert.All(members, member => Assert.Equal((member.Name, member.Get(original)), (member.Name, member.Get(clone))));
     }
 
+    [Fact]
+    public void ALineKeepsItsPoints()
+    {
+        var line = new SceneObject("line").Add<LineRenderer>();
+        line.SetPoints([Vector3.Zero, new Vector3(9, 0, 0)]);
+
+        Assert.Equal(line.Bounds, line.Owner.Clone().Get<LineRenderer>()!.Bounds);
+    }
+
     static object? Change(object? value) => value switch
     {
         bool on => !on,

@@ -51,6 +51,13 @@ public sealed class PanelTests : IDisposable
         Assert.Equal(1, picked);
         Assert.True(game.Frame.Shows(panel.Owner));
 
+        var cover = ((SceneObject)Assets.Find("UI/Button.tmpl")!).Clone(panel.Owner.Find("btn_Close"));
+        cover.Name = "cover";
+        cover.SetParent(panel.Owner, keepWorld: true);
+        Assert.Contains("cover", Assert.Throws<InvalidOperationException>(() => game.Click("btn_Close")).Message);
+
+        cover.Destroy();
+        game.Step();
         game.Click("btn_Close");
         Assert.False(panel.IsActive || game.Frame.Shows(panel.Owner));
         Assert.DoesNotContain(game.Log, entry => entry.Level == LogLevel.Error);

@@ -1,0 +1,50 @@
+namespace Brenk;
+
+/// <summary>
+/// The game's own listeners, by key. All listeners of a key take the same kind of value. Who comes or goes during a
+/// dispatch does so for the next one.
+/// </summary>
+public sealed class NotifyDispatcher
+{
+    readonly Dictionary<int, Delegate> mDictionary = [];
+
+    public void AddListener(int key, NotifyHandler handler) => Add(key, handler);
+    public void AddListener<T>(int key, NotifyHandler<T> handler) => Add(key, handler);
+    public void RemoveListener(int key, NotifyHandler handler) => Remove(key, handler);
+    public void RemoveListener<T>(int key, NotifyHandler<T> handler) => Remove(key, handler);
+
+    public bool ContainsKey(int key) => mDictionary.ContainsKey(key);
+
+    public void Dispatch(int key)
+    {
+        if (mDictionary.TryGetValue(key, out var handlers))
+            As<NotifyHandler>(key, handlers)(key);
+    }
+
+    /// <summary>False: nobody listens.</summary>
+    public bool Dispatch<T>(int key, T data)
+    {
+        if (!mDictionary.TryGetValue(key, out var handlers))
+            return false;
+
+        As<NotifyHandler<T>>(key, handlers)(key, data);
+        return true;
+    }
+
+    void Add<T>(int key, T handler) where T : Delegate =>
+        mDictionary[key] = mDictionary.TryGetValue(key, out var handlers) ? Delegate.Combine(As<T>(key, handlers), handler) : handler;
+
+    void Remove<T>(int key, T handler) where T : Delegate
+    {
+        if (mDictionary.GetValueOrDefault(key) is not T handlers)
+            return;
+
+        if (Delegate.Remove(handlers, handler) is { } rest)
+            mDictionary[key] = rest;
+        else
+            mDictionary.Remove(key);
+    }
+
+    static T As<T>(int key, Delegate handlers) where T : Delegate =>
+        handlers as T ?? throw new InvalidOperationException($"The listeners of notification {key} are {handlers.GetType()}, not {typeof(T)}.");
+}
