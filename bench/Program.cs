@@ -8,6 +8,7 @@ var parts = new Dictionary<string, Action>
 {
     ["battle"] = Battle.Run,
     ["objects"] = Objects.Run,
+    ["pictures"] = Pictures.Run,
     ["starts"] = Starts.Run,
 };
 
