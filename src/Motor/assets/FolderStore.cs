@@ -7,9 +7,9 @@ internal sealed class FolderStore(string folder) : AssetStore
 
     internal override string? Locate(string name)
     {
-        if (!AssetPath.IsInside(name))
+        if (Place == "" || !AssetPath.IsInside(name))
             return null;
-        if (File.Exists(FullPath(name)))
+        if (Has(name) || File.Exists(FullPath(name)))
             return name;
 
         return WithStem(name) ?? WithStem(AssetPath.WithoutExtension(name));

@@ -32,8 +32,7 @@ internal static class WaveFile
         if (channels == 0 || rate <= 0)
             throw new InvalidDataException("it has no channels");
 
-        var samples = Samples(data, kind, bits);
-        return new Sound(rate, channels, (float)samples.Length / channels / rate, new Lazy<short[]>(samples));
+        return new Sound(rate, channels, Samples(data, kind, bits));
     }
 
     static int Number(ReadOnlySpan<byte> bytes, int at) => BinaryPrimitives.ReadUInt16LittleEndian(bytes[at..]);

@@ -6,6 +6,7 @@ public sealed class Font : EngineObject
     const string DefaultFile = "Font/default.ttc";
     const int SimplifiedChinese = 2;    // the face of that file
     const int AtlasSize = 2048;
+    const int ScaleSteps = 64;          // letters are drawn for the scale's nearest 64th
     const float MostPixels = 400;       // larger letters are enlarged: they would fill the texture
 
     // Where letters begin and end above the baseline. They stand in the middle of their line.
@@ -35,9 +36,6 @@ public sealed class Font : EngineObject
     public static Font Default => standard ??= new Font("default", OpenDefault);
 
     public Material Material => material ??= new Material(Shader.Find("Text/Default")!) { MainTexture = Atlas.Texture };
-
-    /// <summary>A screen's scale is kept in steps of this part of a pixel.</summary>
-    internal const int ScaleSteps = 64;
 
     /// <summary>Pixels of the screen for a unit of the interface. With a new scale all letters are drawn anew.</summary>
     internal static float ScreenScale
@@ -81,7 +79,7 @@ public sealed class Font : EngineObject
         if (file.Value is not { } shapes)
             return Box(c, size);
 
-        var steps = (uint)Math.Clamp(Math.Min(scale, MostPixels / size) * ScaleSteps, 1, ushort.MaxValue);
+        var steps = (uint)Math.Clamp(MathF.Round(Math.Min(scale, MostPixels / size) * ScaleSteps), 1, ushort.MaxValue);
         var key = (ulong)c << 48 | (ulong)(ushort)size << 32 | steps << 8 | (uint)style;
         if (glyphs.TryGetValue(key, out var glyph))
             return glyph;

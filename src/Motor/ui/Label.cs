@@ -4,7 +4,7 @@ namespace Motor;
 public class Label : Graphic, ILayoutSize
 {
     float preferredWidth = float.NaN, preferredHeight = float.NaN, heightIsFor;
-    int lastPlace;
+    Vector3 lastPixel;
 
     public string Text { get; set => Set(ref field, value ?? ""); } = "";
 
@@ -119,13 +119,10 @@ public class Label : Graphic, ILayoutSize
     internal override Matrix4x4 PlaceBefore(Camera camera)
     {
         var place = Owner.ToWorld;
-        var isAtRest = lastPlace == Owner.PlaceVersion;
-        lastPlace = Owner.PlaceVersion;
-        if (!isAtRest || !camera.Orthographic)
-            return place;
-
         var pixel = camera.ToScreen(place.Translation);
-        place.Translation = camera.ToWorld(new Vector3(MathF.Round(pixel.X), MathF.Round(pixel.Y), pixel.Z));
+        if (pixel == lastPixel && camera.Orthographic)
+            place.Translation = camera.ToWorld(new Vector3(MathF.Round(pixel.X), MathF.Round(pixel.Y), pixel.Z));
+        lastPixel = pixel;
         return place;
     }
 

@@ -3,7 +3,7 @@ namespace Motor;
 /// <summary>How many pixels of the screen a unit of a canvas fills: letters are drawn that sharp.</summary>
 internal struct TextScale
 {
-    const float Least = 0.1f, Most = 10;
+    const float Least = 0.1f, Most = 10, Tolerance = 0.0002f;
 
     float current, seen;
 
@@ -20,7 +20,7 @@ internal struct TextScale
     {
         var last = seen;
         seen = Measure(canvas);
-        if (seen == current || seen != last && current > 0)
+        if (IsSame(seen, current) || current > 0 && !IsSame(seen, last))
             return false;
 
         current = seen;
@@ -29,16 +29,17 @@ internal struct TextScale
         return true;
     }
 
+    static bool IsSame(float a, float b) => MathF.Abs(a - b) < Tolerance * b;
+
     static float Measure(Canvas canvas)
     {
         if (canvas.View is not { } camera)
             return 1;
 
+        const int Units = 100;
         var place = canvas.Owner.Position;
-        var unit = camera.Owner.Up * canvas.Owner.WorldScale.Y;
-        var pixels = camera.ToScreen(place + unit).Y - camera.ToScreen(place).Y;
-        if (!(pixels > Least && pixels < Most))
-            return 1;       // too far away, or behind the camera
-        return MathF.Round(pixels * Font.ScaleSteps) / Font.ScaleSteps;
+        var up = camera.Owner.Up * canvas.Owner.WorldScale.Y * Units;
+        var pixels = (camera.ToScreen(place + up).Y - camera.ToScreen(place).Y) / Units;
+        return pixels > Least && pixels < Most ? pixels : 1;    // or it is too far away, or behind the camera
     }
 }

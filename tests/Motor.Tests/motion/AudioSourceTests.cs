@@ -8,7 +8,7 @@ public sealed class AudioSourceTests
         using var game = new Headless();
         Clock.TargetRate = 10;
         Clock.Scale = 5;                         // sounds don't care
-        var source = new SceneObject("voice").Add(new AudioSource { Clip = new AudioClip("second", new Sound(1000, 1, 1, new Lazy<short[]>([]))) });
+        var source = new SceneObject("voice").Add(new AudioSource { Clip = new AudioClip("second", new Sound(1000, 1, new short[1000])) });
         source.Play();
 
         game.Step(4);

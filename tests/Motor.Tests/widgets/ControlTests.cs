@@ -96,6 +96,29 @@ public sealed class ControlTests : IDisposable
         Assert.Equal("b False", heard[^1]);
     }
 
+    [Fact]
+    public void AClonedPanelHasControlsOfItsOwn()
+    {
+        var panel = board.Add("panel").Owner;
+        var group = panel.Add<ToggleGroup>();
+        foreach (var name in (string[])["a", "b"])
+        {
+            var toggle = new SceneObject(name, panel).Add(new Toggle { Group = group, IsOn = name == "a" });
+            toggle.Mark = new SceneObject("mark", toggle.Owner).Add<Image>();
+        }
+
+        new SceneObject("slider", panel).Add(new Slider { Max = 100, Value = 50 });
+
+        var copy = panel.Clone(board.Canvas.Owner);
+        copy.Find("b")!.Get<Toggle>()!.IsOn = true;
+
+        Assert.Equal((true, false), (IsMarked(panel, "a"), IsMarked(panel, "b")));
+        Assert.Equal((false, true), (IsMarked(copy, "a"), IsMarked(copy, "b")));
+        Assert.Equal(50, copy.Find("slider")!.Get<Slider>()!.Value);
+
+        static bool IsMarked(SceneObject panel, string toggle) => panel.Find($"{toggle}/mark")!.Get<Image>()!.Enabled;
+    }
+
     [Theory]
     [InlineData(5, false, 5)]
     [InlineData(5.4f, true, 5)]

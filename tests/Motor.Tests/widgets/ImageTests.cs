@@ -82,6 +82,20 @@ public sealed class ImageTests : IDisposable
     }
 
     [Fact]
+    public void FadingLeavesTheColourAlone()
+    {
+        var image = Add(new Image { Color = Color.White.WithAlpha(0.5f) }, 10, 10);
+        image.CrossFade(0, 1);
+        board.Game.RunUntil(() => Clock.Game > 0.5f);
+        Assert.InRange(board.Game.Frame.Vertices[0].Color.A, 55, 75);
+
+        board.Game.RunUntil(() => !board.Game.Frame.Shows(image.Owner), frames: 60);
+        image.CrossFade(1, 0);
+        board.Game.Step();
+        Assert.Equal((127, 0.5f), (board.Game.Frame.Vertices[0].Color.A, image.Color.A));
+    }
+
+    [Fact]
     public void MasksCutWhatLiesBelow()
     {
         var mask = Add(new Image(), 100, 100).Owner;
