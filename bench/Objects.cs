@@ -13,6 +13,7 @@ static class Objects
 
     public static void Run()
     {
+        Row.Title("Objects: the tree, the frame and clones");
         using var game = new Headless();
         var all = new List<SceneObject>();
         var clones = new List<SceneObject>();
@@ -24,8 +25,8 @@ static class Objects
                 all.Add(new SceneObject("part", part % 3 == 0 ? unit : all[^1]));
         }
 
-        Measure.Run("frame with 300 moving units of 16 objects", () => game.Step());
-        Measure.Run("the same, every place read", () =>
+        Row.Run("frame with 300 moving units of 16 objects", () => game.Step());
+        Row.Run("the same, every place read", () =>
         {
             game.Step();
             foreach (var o in all)
@@ -34,8 +35,8 @@ static class Objects
 
         var picture = Tree(() => new MeshRenderer());
         var panel = Tree(() => new Image());
-        Measure.Run("clone of 20 objects", () => clones.Add(picture.Clone()), times: 100, after: Leave);
-        Measure.Run("clone of 20 pictures of the interface", () => clones.Add(panel.Clone()), times: 100, after: Leave);
+        Row.Run("clone of 20 objects", () => clones.Add(picture.Clone()), times: 100, after: Leave);
+        Row.Run("clone of 20 pictures of the interface", () => clones.Add(panel.Clone()), times: 100, after: Leave);
 
         void Leave()
         {

@@ -7,8 +7,11 @@ public static class Desktop
 {
     const double MostLate = 0.1;
 
-    /// <summary>Opens the window and steps the engine at its target rate until the window closes. The result is the program's exit code.</summary>
-    public static int Run(EngineOptions options, string title, int width, int height)
+    /// <summary>
+    /// Opens the window and steps the engine at its target rate until the window closes. The result is the program's exit code.
+    /// What is to happen at each start of the engine, before its first frame, may be given too.
+    /// </summary>
+    public static int Run(EngineOptions options, string title, int width, int height, Action? started = null)
     {
         try
         {
@@ -21,6 +24,7 @@ public static class Desktop
             {
                 window.Wait(pause.Value / 1000.0);
                 Engine.Start(backend, options);
+                started?.Invoke();
                 Play(window);
                 Engine.Stop();
                 pause = Engine.TakeRestart();
@@ -39,7 +43,7 @@ public static class Desktop
     {
         var clock = Stopwatch.StartNew();
         var due = 0.0;
-        while (!window.IsClosed && !Engine.IsQuitting)
+        do
         {
             var length = 1.0 / Math.Max(1, Clock.TargetRate);
             Engine.Step((float)length);
@@ -49,5 +53,6 @@ public static class Desktop
             due = Math.Max(due + length, clock.Elapsed.TotalSeconds - MostLate);
             window.Wait(due - clock.Elapsed.TotalSeconds);
         }
+        while (!window.IsClosed && !Engine.IsQuitting);
     }
 }

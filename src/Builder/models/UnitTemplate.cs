@@ -17,7 +17,7 @@ static class UnitTemplate
         var look = new JsonObject
         {
             ["name"] = "look",
-            ["components"] = new JsonArray(new JsonObject { ["type"] = "UnitLook", ["radius"] = Json.Number(model.Radius) }),
+            ["components"] = new JsonArray(new JsonObject { ["type"] = "UnitLook", ["radius"] = Json.Number(model.Radius), ["shown"] = Json.Number(IsTower(id) ? 0.35f : 0.6f) }),
             ["children"] = new JsonArray(figure),
         };
 
@@ -36,6 +36,8 @@ static class UnitTemplate
         row["act"] = Motions.FramesOf("act");
         return row;
     }
+
+    static bool IsTower(string id) => id.StartsWith('1');
 
     static JsonArray List(Vector3 v) => Json.List(v.X, v.Y, v.Z);
 }

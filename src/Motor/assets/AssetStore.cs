@@ -8,12 +8,15 @@ namespace Motor;
 /// </summary>
 public abstract class AssetStore
 {
+    const int SweepFrom = 256;
+
     // Stands for a file that is damaged or just being made, so that files which name each other come to an end.
     static readonly object Nothing = new();
 
     // By path, parts of files as "path#part". Other threads look whether something is there already.
     readonly ConcurrentDictionary<string, object> loaded = new();
     readonly List<EngineObject> owned = [];
+    int sweepAt = SweepFrom;
     bool isClosed;
 
     public static AssetStore Folder(string path) => new FolderStore(path);
@@ -52,10 +55,11 @@ public abstract class AssetStore
         var request = new Request<object>();
         var (file, part) = AssetPath.Split(name);
         var path = Locate(file);
-        var preparation = new Preparation();
-        Loading.Run(path == null ? Task.CompletedTask : preparation.Run(this, path), () =>
+        var preparation = path == null || Has(path) ? null : Preparation.Of(this, path);
+        Loading.Run(preparation?.Finish() ?? Task.CompletedTask, () =>
         {
-            var asset = path == null ? null : preparation.Use(() => LoadPart(path, part));
+            var asset = path == null ? null : LoadPart(path, part);
+            GC.KeepAlive(preparation);      // until here, so that nothing is decoded twice
             request.Finish(asset, asset == null ? $"{name} is missing or damaged" : "");
         });
         return request;
@@ -74,6 +78,7 @@ public abstract class AssetStore
     {
         isClosed = true;
         Assets.Remove(this);
+        Preparation.Forget(this);
         if (withAssets)
         {
             foreach (var asset in owned)
@@ -100,11 +105,13 @@ public abstract class AssetStore
     /// <summary>A file's bytes, by its path. From any thread.</summary>
     internal abstract byte[] Read(string path);
 
-    internal bool Has(string path) => loaded.ContainsKey(path);
+    internal bool Has(string path) => Known(path) != null;
 
     /// <summary>Parts of a file, and what else it brought along, die with the store.</summary>
     internal void Own(EngineObject asset, string? partOf = null)
     {
+        if (owned.Count >= sweepAt)
+            Sweep();
         owned.Add(asset);
         if (partOf != null)
             loaded[partOf + "#" + asset.Name] = asset;
@@ -140,6 +147,19 @@ public abstract class AssetStore
             Log.Error($"{Place}/{path} is damaged and left out: {e.Message}");
             return null;
         }
+    }
+
+    // What was destroyed one by one would otherwise be kept for ever.
+    void Sweep()
+    {
+        owned.RemoveAll(asset => asset.IsDestroyed);
+        foreach (var (path, asset) in loaded)
+        {
+            if (asset is EngineObject { IsDestroyed: true })
+                loaded.TryRemove(path, out _);
+        }
+
+        sweepAt = Math.Max(SweepFrom, owned.Count * 2);
     }
 
     object? Known(string path) => loaded.TryGetValue(path, out var asset) && asset is not EngineObject { IsDestroyed: true } ? asset : null;

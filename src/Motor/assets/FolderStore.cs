@@ -7,7 +7,7 @@ internal sealed class FolderStore(string folder) : AssetStore
 
     internal override string? Locate(string name)
     {
-        if (!AssetPath.IsInside(name))
+        if (Place == "" || !AssetPath.IsInside(name))
             return null;
         if (Has(name) || File.Exists(FullPath(name)))
             return name;

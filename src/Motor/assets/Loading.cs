@@ -1,8 +1,13 @@
+using System.Diagnostics;
+
 namespace Motor;
 
 /// <summary>Hands over what other threads have loaded, at the start of a frame.</summary>
 internal static class Loading
 {
+    // So much of a frame may go into making objects; the rest of them wait for the next one, and the picture keeps moving.
+    static readonly TimeSpan Share = TimeSpan.FromMilliseconds(8);
+
     static readonly List<Job> jobs = [];
 
     /// <summary>Without a window pictures keep no pixels, and a load takes exactly <see cref="Assets.LoadFrames"/> frames.</summary>
@@ -27,8 +32,11 @@ internal static class Loading
         if (jobs.Count == 0)
             return;
 
+        var start = Stopwatch.GetTimestamp();
         foreach (var job in jobs.ToArray())     // whoever is called may begin new ones
         {
+            if (!IsHeadless && Stopwatch.GetElapsedTime(start) > Share)
+                break;
             if (!IsDone(job))
                 continue;
 

@@ -3,91 +3,103 @@ using System.Text.Json;
 namespace Motor;
 
 /// <summary>
-/// One load. Files are read and decoded on other threads, everything that they name side by side with them;
-/// engine objects are made of it on the main thread afterwards.
+/// A file on its way to become an object: read and decoded on another thread, and everything that it names side by side with it.
+/// Whoever waits for a file keeps its preparation alive, so what nobody picks up is not kept.
 /// </summary>
 internal sealed class Preparation
 {
-    static Preparation? current;
+    static readonly Dictionary<(AssetStore, string), WeakReference<Preparation>> open = [];
 
-    readonly Dictionary<(AssetStore, string), Task<object>> files = [];
+    // Decodes for whoever asks first: a load that cannot wait is not held up by a busy pool.
+    readonly Lazy<object> content;
+    readonly Task work;
+    volatile Preparation[] named = [];
+
+    Preparation(AssetStore store, string path, bool elsewhere)
+    {
+        content = new Lazy<object>(() => Decode(store, path));
+        work = elsewhere ? Task.Run(() => content.Value) : Task.CompletedTask;
+    }
+
+    /// <summary>Begins with a file, or joins those who have.</summary>
+    public static Preparation Of(AssetStore store, string path, bool elsewhere = true)
+    {
+        lock (open)
+        {
+            if (open.TryGetValue((store, path), out var known) && known.TryGetTarget(out var running))
+                return running;
+
+            var begun = new Preparation(store, path, elsewhere);
+            open[(store, path)] = new WeakReference<Preparation>(begun);
+            return begun;
+        }
+    }
 
     /// <summary>Makes the object of a file, decoded before or now.</summary>
     public static object? Make(AssetStore store, string path)
     {
-        if (current == null)
-            return new Preparation().Use(() => Make(store, path));
-
-        Task<object>? task;
-        lock (current.files)
-            current.files.Remove((store, path), out task);
-        var content = task != null ? task.GetAwaiter().GetResult() : current.Decode(store, path);
-        return AssetKinds.Of(path).Make(new AssetFile(store, path), content);
-    }
-
-    /// <summary>Lets everything loaded within the call find what was decoded here.</summary>
-    public T Use<T>(Func<T> load)
-    {
-        var outer = current;
-        current = this;
+        var file = Of(store, path, elsewhere: false);
         try
         {
-            return load();
+            return AssetKinds.Of(path).Make(new AssetFile(store, path), file.content.Value);
         }
         finally
         {
-            current = outer;
+            lock (open)
+                open.Remove((store, path));
+            GC.KeepAlive(file);     // and with it all it names
         }
     }
 
-    /// <summary>Decodes a file and all it names. Never fails: what is damaged shows when it is made.</summary>
-    public async Task Run(AssetStore store, string path)
+    /// <summary>Ends when it and all it names are decoded. Never fails: what is damaged shows when it is made.</summary>
+    public async Task Finish()
     {
-        Begin(store, path);
-        Task[] open;
-        while ((open = Unfinished()).Length > 0)
-            await Task.WhenAll(open).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-    }
-
-    Task[] Unfinished()
-    {
-        lock (files)
-            return [.. files.Values.Where(task => !task.IsCompleted)];
-    }
-
-    void Begin(AssetStore store, string path)
-    {
-        lock (files)
+        var files = new List<Preparation> { this };
+        for (var i = 0; i < files.Count; i++)
         {
-            if (!store.Has(path) && !files.ContainsKey((store, path)))
-                files[(store, path)] = Task.Run(() => Decode(store, path));
+            await files[i].work.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            files.AddRange(files[i].named.Except(files).ToArray());
+        }
+    }
+
+    public static void Forget(AssetStore store)
+    {
+        lock (open)
+        {
+            foreach (var key in open.Keys.Where(key => key.Item1 == store).ToArray())
+                open.Remove(key);
         }
     }
 
     object Decode(AssetStore store, string path)
     {
-        var content = AssetKinds.Of(path).Decode(store.Read(path));
-        if (content is JsonElement json)
-            BeginNamed(json);
-        return content;
+        var decoded = AssetKinds.Of(path).Decode(store.Read(path));
+        if (decoded is JsonElement json)
+        {
+            var found = new List<Preparation>();
+            BeginNamed(json, found);
+            named = [.. found];
+        }
+
+        return decoded;
     }
 
-    void BeginNamed(JsonElement json)
+    static void BeginNamed(JsonElement json, List<Preparation> into)
     {
         if (json.ValueKind == JsonValueKind.Object)
         {
             foreach (var member in json.EnumerateObject())
-                BeginNamed(member.Value);
+                BeginNamed(member.Value, into);
         }
         else if (json.ValueKind == JsonValueKind.Array)
         {
             foreach (var element in json.EnumerateArray())
-                BeginNamed(element);
+                BeginNamed(element, into);
         }
         else if (json.ValueKind == JsonValueKind.String && AssetPath.Split(json.GetString()!).File is var name && AssetKinds.IsAsset(name)
-            && Assets.Locate(name) is var (store, path))
+            && Assets.Locate(name) is var (store, path) && !store.Has(path))
         {
-            Begin(store, path);
+            into.Add(Of(store, path));
         }
     }
 }

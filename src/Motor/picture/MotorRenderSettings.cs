@@ -1,11 +1,5 @@
 namespace Motor;
 
-public enum AmbientModel
-{
-    Gradient,
-    Flat
-}
-
 /// <summary>A scene's own light in the shade, which holds from the moment it is switched on.</summary>
 public sealed class MotorRenderSettings : Behaviour
 {

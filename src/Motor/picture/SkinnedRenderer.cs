@@ -70,20 +70,27 @@ public sealed class SkinnedRenderer : Renderer
         for (var bone = 0; bone < count; bone++)
             moves[bone] = mesh.ToBones[bone] * Bones[bone].ToWorld * toOwner;
 
-        for (var corner = 0; corner < mesh.Vertices.Length; corner++)
+        var (vertices, normals) = (mesh.Vertices, mesh.Normals);
+        var (newVertices, newNormals) = (pose.Vertices, pose.Normals);
+        for (var corner = 0; corner < vertices.Length; corner++)
         {
-            ref readonly var weights = ref mesh.Weights[corner];
-            var move = moves[weights.A] * weights.Shares.X;
-            if (weights.Shares.Y > 0)
-                move += moves[weights.B] * weights.Shares.Y;
-            if (weights.Shares.Z > 0)
-                move += moves[weights.C] * weights.Shares.Z;
-            if (weights.Shares.W > 0)
-                move += moves[weights.D] * weights.Shares.W;
-
-            pose.Vertices[corner] = Vector3.Transform(mesh.Vertices[corner], move);
-            if (corner < mesh.Normals.Length)
-                pose.Normals[corner] = Vec.Normalize(Vector3.TransformNormal(mesh.Normals[corner], move));
+            var move = MoveOf(mesh.Weights[corner]);
+            newVertices[corner] = Vector3.Transform(vertices[corner], move);
+            if (corner < normals.Length)
+                newNormals[corner] = Vector3.TransformNormal(normals[corner], move);
         }
+    }
+
+    Matrix4x4 MoveOf(in BoneWeights weights)
+    {
+        if (weights.Shares.X >= 1)
+            return moves[weights.A];
+
+        var move = moves[weights.A] * weights.Shares.X + moves[weights.B] * weights.Shares.Y;
+        if (weights.Shares.Z > 0)
+            move += moves[weights.C] * weights.Shares.Z;
+        if (weights.Shares.W > 0)
+            move += moves[weights.D] * weights.Shares.W;
+        return move;
     }
 }
