@@ -7,6 +7,7 @@ if (args is [Starts.BareArgument])
 var parts = new Dictionary<string, Action>
 {
     ["battle"] = Battle.Run,
+    ["core"] = CoreBench.Run,
     ["objects"] = Objects.Run,
     ["pictures"] = Pictures.Run,
     ["starts"] = Starts.Run,

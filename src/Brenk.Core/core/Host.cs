@@ -9,6 +9,12 @@ public static class Host
     /// <summary>Reads a text of the content, "Config/ConfigOther.txt"; null when there is none.</summary>
     public static Func<string, string?> ReadText { get; set; } = _ => null;
 
+    /// <summary>Folder of the files that came with the game.</summary>
+    public static string StreamingAssets { get; set; } = AppContext.BaseDirectory;
+
+    /// <summary>Folder that the game may write to.</summary>
+    public static string PersistentData { get; set; } = Path.Combine(Path.GetTempPath(), "brenk");
+
     /// <summary>The player as error reports name him.</summary>
     public static Func<string> PlayerId { get; set; } = () => "null";
 

@@ -49,6 +49,7 @@ public static class Assets
     {
         foreach (var bundle in bundles)
             bundle.Close(withAssets: false);
+        BuiltIn.Close(withAssets: false);
         BuiltIn = AssetStore.Folder("");
         LoadFrames = 1;
         DataAssets.Reset();

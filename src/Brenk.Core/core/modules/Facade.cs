@@ -113,7 +113,7 @@ public static class Facade
             return;
         }
 
-        channel.Dispatch(key, datas);
+        channel.DispatchFromScript(key, datas);
         channel.DispatchLua(key, datas);
     }
 

@@ -14,5 +14,8 @@ public abstract class CompNotify : SComponent
     public virtual void Dispatch(int key) => mNotify.Dispatch(key);
     public virtual void Dispatch<T>(int key, T data) => mNotify.Dispatch(key, data);
 
+    /// <summary>See <see cref="NotifyDispatcher.DispatchFromScript"/>.</summary>
+    public void DispatchFromScript(int key, object?[] datas) => mNotify.DispatchFromScript(key, datas);
+
     protected override void OnDispose() { }
 }

@@ -8,8 +8,21 @@ public sealed class NotifyDispatcher
 {
     readonly Dictionary<int, Delegate> mDictionary = [];
 
-    public void AddListener(int key, NotifyHandler handler) => Add(key, handler);
-    public void AddListener<T>(int key, NotifyHandler<T> handler) => Add(key, handler);
+    // Turns what a script sends into what the listeners of the key take.
+    readonly Dictionary<int, Action<int, object?[]>> mFromScripts = [];
+
+    public void AddListener(int key, NotifyHandler handler)
+    {
+        Add(key, handler);
+        mFromScripts[key] = (key, _) => Dispatch(key);
+    }
+
+    public void AddListener<T>(int key, NotifyHandler<T> handler)
+    {
+        Add(key, handler);
+        mFromScripts[key] = (key, datas) => Dispatch(key, Fit<T>(datas));
+    }
+
     public void RemoveListener(int key, NotifyHandler handler) => Remove(key, handler);
     public void RemoveListener<T>(int key, NotifyHandler<T> handler) => Remove(key, handler);
 
@@ -30,6 +43,13 @@ public sealed class NotifyDispatcher
         As<NotifyHandler<T>>(key, handlers)(key, data);
         return true;
     }
+
+    /// <summary>Tells the listeners what a script sends: all values if they take an array, otherwise the first.</summary>
+    public void DispatchFromScript(int key, object?[] datas) => mFromScripts.GetValueOrDefault(key)?.Invoke(key, datas);
+
+    // Scripts know one kind of number only.
+    static T Fit<T>(object?[] datas) =>
+        datas is T all ? all : datas[0] is T first ? first : (T)Convert.ChangeType(datas[0], typeof(T))!;
 
     void Add<T>(int key, T handler) where T : Delegate =>
         mDictionary[key] = mDictionary.TryGetValue(key, out var handlers) ? Delegate.Combine(As<T>(key, handlers), handler) : handler;
