@@ -9,6 +9,11 @@ public sealed class ConfigOther : IGameConfig
 
     public int GetInt(string key, int defaultValue) => mValues.TryGetValue(key, out var value) ? UtilObject.ToInt(value) : defaultValue;
 
+    public int GetInt(string key) => throw new NotImplementedException();
+    public float GetFloat(string key) => throw new NotImplementedException();
+    public List<object?>? GetArray(string key) => throw new NotImplementedException();
+    public Dictionary<string, object?>? GetDict(string key) => throw new NotImplementedException();
+
     protected override void LoadObject(string json)
     {
         mValues = Json.Deserialize(json) as Dictionary<string, object?> ?? [];
