@@ -38,8 +38,7 @@ public abstract class IGameConfig
 
     public void LoadObjectByText(string json)
     {
-        if (json != "")
-            LoadObject(json);
+        LoadObject(json);
         mJson = null;
         mIsLoaded = true;
     }
@@ -53,7 +52,10 @@ public abstract class IGameConfig
     {
         var reader = new JsonReader(json);
         if (!reader.Open())
+        {
             Complain("there are no rows");
+            return;
+        }
 
         object? last = null;
         while (reader.NextKey(out var key))
@@ -95,7 +97,7 @@ public abstract class IGameConfig
 
     static string GetFile(string fileName) => $"{JsonPath}{fileName}.txt";
 
-    /// <summary>The text of a table; "" when there is none.</summary>
+    /// <summary>The text of a table, that of an empty one when there is none.</summary>
     static string Getjson(string fileName)
     {
         var file = GetFile(fileName);
@@ -106,7 +108,7 @@ public abstract class IGameConfig
         catch (Exception e)
         {
             Logger.LogError($"can't find file {file}, {e.Message}");
-            return "";
+            return "{}";
         }
     }
 }
