@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 using static Motor.Lua.Native;
 
 namespace Motor.Lua;
@@ -28,6 +29,7 @@ sealed unsafe class Binding
         Give("module", lua => Values.PushBytes(lua.L, Resource(Values.Text(lua.L, 1))));
         Give("exists", lua => lua_pushboolean(lua.L, lua.Objects.Read(1) != null ? 1 : 0));
         Give("describe", lua => Values.Push(lua, lua.Objects.Read(1)?.ToString() ?? "destroyed object"));
+        Give("hasRoom", lua => lua_pushboolean(lua.L, RuntimeHelpers.TryEnsureSufficientExecutionStack() ? 1 : 0));
         Give("member", lua => lua.Classes.PushMember());
         Give("getter", lua => lua.Classes.PushGetter());
         Give("setter", lua => lua.Classes.PushSetter());

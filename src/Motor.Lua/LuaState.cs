@@ -168,6 +168,8 @@ public sealed unsafe class LuaState : IDisposable
         Check();
         if (level == MostLevels)
             throw new InvalidOperationException($"Scripts and game call each other more than {MostLevels} levels deep.");
+        if (level > 0)
+            RuntimeHelpers.EnsureSufficientExecutionStack();
 
         var top = lua_gettop(L);
         PushReference(failed);
