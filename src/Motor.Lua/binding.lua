@@ -51,7 +51,7 @@ function helpers.failed(problem)
   while #lines < 50 do
     local at = getinfo(level, 'Sln')
     if not at then break end
-    if at.what ~= 'C' and at.source ~= '=binding' then
+    if at.what ~= 'C' and sub(at.source, 1, 8) ~= '=binding' then
       lines[#lines + 1] = '   at ' .. at.short_src .. ':' .. at.currentline .. (at.what ~= 'main' and at.name and ' in ' .. at.name or '')
     end
     level = level + 1
@@ -169,13 +169,23 @@ addVector('Color', { 'r', 'g', 'b', 'a' }, 1)
 
 local modules = {}
 
--- Our own modules may use what scripts must not see.
-local function openOwn(name)
-  return function() return setfenv(load(host.module(name), '=binding', 't'), _G)(host, ffi) end
+-- Our own modules see what scripts must not.
+local function run(name, ...) return setfenv(load(host.module(name), '=binding ' .. name, 't'), _G)(...) end
+
+-- Numbers of up to 14 digits are plain ones in scripts, longer ones keep their 64 bits.
+local function plain(value)
+  local number = tonumber(value)
+  return number >= -99999999999999 and number <= 99999999999999 and number or value
 end
 
-modules.struct = openOwn 'struct'
-modules.pb = openOwn 'pb'
+local bytes
+local function openBytes()
+  bytes = bytes or run('bytes', ffi, plain)
+  return bytes
+end
+
+function modules.struct() return run('struct', openBytes()) end
+function modules.pb() return run('pb', openBytes(), host.proto, ffi, plain) end
 
 function modules.lpeg()
   local places = gsub(package.cpath, '%./[^;]*;?', '')       -- never from the folder the game was started in
