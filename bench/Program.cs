@@ -1,1 +1,19 @@
+using Bench;
+
+if (args is [Starts.BareArgument])
+    return Starts.OpenWindow();
+
+// Each measures one part and prints a line per path. Without a name all run.
+var parts = new Dictionary<string, Action>
+{
+    ["battle"] = Battle.Run,
+    ["core"] = CoreBench.Run,
+    ["objects"] = Objects.Run,
+    ["pictures"] = Pictures.Run,
+    ["starts"] = Starts.Run,
+};
+
+foreach (var (name, run) in parts)
+    if (args.Length == 0 || args.Contains(name))
+        run();
 return 0;

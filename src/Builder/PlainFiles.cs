@@ -1,16 +1,10 @@
-using Builder.Steps;
-
 namespace Builder;
 
 /// <summary>Content that is played as it is written.</summary>
 static class PlainFiles
 {
-    const string FontPackage = "fonts-noto-cjk", FontFile = "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc";
-
     // Raw material of other steps.
     static readonly string[] Raw = ["Art", "Numbers"];
-
-    public static readonly string[] FontFiles = [FontFile, $"/usr/share/doc/{FontPackage}/copyright"];
 
     public static IEnumerable<string> Folders(string content) =>
         Directory.EnumerateDirectories(content).Where(folder => !Raw.Contains(Path.GetFileName(folder))).Order(StringComparer.Ordinal);
@@ -21,21 +15,10 @@ static class PlainFiles
             into.Copy(file.FullName, Files.NameIn(content, file.FullName));
     }
 
+    /// <summary>The sounds, and the list that says how often each may repeat.</summary>
     public static void CopySounds(string content, Output into)
     {
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(content, "Art/audio"), "*.ogg"))
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(content, "Art/audio")).Where(file => Path.GetExtension(file) is ".ogg" or ".json"))
             into.Copy(file, $"Audio/{Path.GetFileName(file)}");
-    }
-
-    public static void CopyFont(Output into)
-    {
-        if (!File.Exists(FontFile))
-        {
-            into.Problem("Font/default.ttc", "", $"install the package {FontPackage} (sudo apt-get install {FontPackage})");
-            return;
-        }
-
-        into.Copy(FontFile, "Font/default.ttc");
-        into.Copy(FontFiles[1], "Font/licence.txt");
     }
 }

@@ -1,6 +1,4 @@
 using Builder;
-using Builder.Atlases;
-using Builder.Steps;
 
 if (args.Length != 2)
 {
@@ -15,12 +13,19 @@ string[] In(params string[] names) => Array.ConvertAll(names, name => Path.Combi
 var problems = new Workshop(output).Run(
 [
     new("files", [.. PlainFiles.Folders(content)], into => PlainFiles.Copy(content, into)),
-    new("font", PlainFiles.FontFiles, PlainFiles.CopyFont),
+    new("font", SystemFont.Files, SystemFont.Copy),
     new("sounds", In("Art/audio"), into => PlainFiles.CopySounds(content, into)),
     new("pictures", In("Art/ui", "atlases.json"), into => InterfacePictures.Make(content, into)),
     new("shapes", In("Art/effects"), into => EffectShapes.Make(content, into)),
+    new("models", In("Art/models.json"), into => Models.Build(Path.Combine(content, "Art"), into.Folder)),
+    new("battle numbers", [SystemFont.Bold], BattleNumbers.Make),
+    new("grounds", In("Numbers/maps.json", "Art/models.json", "Art/effects/glow.png"), into => Ground.MakeAll(content, into)),
+    new("numbers", In("Numbers"), into => NumberTables.Make(content, into)),
 ],
-[]);
+[
+    new("check", null, into => Check.All(content, output, into)),
+    new("bundles", null, into => Bundles.Make(output, into)),
+]);
 
 foreach (var line in problems.Lines)
     Console.Error.WriteLine(line);

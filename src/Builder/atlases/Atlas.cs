@@ -1,8 +1,6 @@
 using System.Text;
-using Builder.Pictures;
-using Builder.Steps;
 
-namespace Builder.Atlases;
+namespace Builder;
 
 /// <summary>Many pictures in one, with the material that names them.</summary>
 public sealed class Atlas(string name)
@@ -10,12 +8,12 @@ public sealed class Atlas(string name)
     // Sprites lie twice this far apart. Each repeats its edge up to half way, so that copies of half and quarter size stay clean.
     const int Gap = 4;
 
-    readonly List<Placed> placed = [];
+    readonly List<Placed> mPlaced = [];
 
     /// <summary>Lays the pieces out and writes the picture and a material for each shader, all with the same sprites.</summary>
     public void Make(Output into, IEnumerable<Piece> pieces, int pixelsPerUnit, params (string Material, string Shader)[] materials)
     {
-        var picture = LayOut([.. pieces.OrderByDescending(p => p.Picture.Height).ThenBy(p => p.Names[0], StringComparer.Ordinal)]);
+        var picture = LayOut([.. pieces.OrderByDescending(p => Math.Max(p.Picture.Width, p.Picture.Height)).ThenBy(p => p.Names[0], StringComparer.Ordinal)]);
         picture.SpreadColours(Gap * 2);
         picture.Save(into.PathOf($"atlas/{name}.png"));
         foreach (var (material, shader) in materials)
@@ -23,7 +21,7 @@ public sealed class Atlas(string name)
     }
 
     /// <summary>The rows of the table that finds the atlas of a picture.</summary>
-    public IEnumerable<string> Rows() => placed.Select(p =>
+    public IEnumerable<string> Rows() => mPlaced.Select(p =>
         $"\"{p.Name}\":[\"{name}\",{p.X},{p.Y},{p.Width},{p.Height},{string.Join(',', p.Piece.Border ?? [0, 0, 0, 0])}]");
 
     Picture LayOut(Piece[] pieces)
@@ -39,7 +37,7 @@ public sealed class Atlas(string name)
             var (piece, x, y) = (pieces[i], places[i].X + Gap, places[i].Y + Gap);
             Draw(sheet, piece.Picture, x, y);
             foreach (var known in piece.Names)
-                placed.Add(new(known, x, sheet.Height - y - piece.Picture.Height, piece));
+                mPlaced.Add(new(known, x, sheet.Height - y - piece.Picture.Height, piece));
         }
 
         return sheet;
@@ -63,10 +61,10 @@ public sealed class Atlas(string name)
     string Material(string shader, int pixelsPerUnit)
     {
         var text = new StringBuilder($"{{ \"shader\": \"{shader}\", \"_MainTex\": \"atlas/{name}.png\", \"sprites\": {{");
-        foreach (var p in placed)
+        foreach (var p in mPlaced)
         {
-            text.Append(p == placed[0] ? "\n" : ",\n")
-                .Append($"  \"{p.Name}\": {{ \"pixels\": [{p.X}, {p.Y}, {p.Width}, {p.Height}], \"pivot\": [0.5, 0.5], ");
+            text.Append(p == mPlaced[0] ? "\n" : ",\n")
+                .Append($"  \"{p.Name}\": {{ \"pixels\": [{p.X}, {p.Y}, {p.Width}, {p.Height}], ");
             if (p.Piece.Border != null)
                 text.Append($"\"border\": [{string.Join(", ", p.Piece.Border)}], ");
             if (p.Piece.Margin > 0)

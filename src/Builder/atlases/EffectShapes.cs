@@ -1,7 +1,4 @@
-using Builder.Pictures;
-using Builder.Steps;
-
-namespace Builder.Atlases;
+namespace Builder;
 
 /// <summary>The shapes of particles. One atlas with two materials: "effect" covers, "glow" adds its light.</summary>
 static class EffectShapes

@@ -1,16 +1,13 @@
-using Builder.Pictures;
-using Builder.Steps;
-
-namespace Builder.Atlases;
+namespace Builder;
 
 /// <summary>The pictures of the interface: atlases of pieces, single icons, and the table that says which atlas has a picture.</summary>
 sealed class InterfacePictures(string content, Output into)
 {
     const string PieceFile = "Art/ui/pieces.json", AtlasFile = "atlases.json";
-    const int PixelsPerUnit = 2;   // pieces are drawn at twice the size that the canvas shows
+    const int Scale = 2;   // pieces are drawn at twice the size that the canvas shows
 
-    readonly Dictionary<string, Measures> pieces = Read<Dictionary<string, Measures>>(content, PieceFile);
-    readonly Layout layout = Read<Layout>(content, AtlasFile);
+    readonly Dictionary<string, Measures> mPieces = Read<Dictionary<string, Measures>>(content, PieceFile);
+    readonly Layout mLayout = Read<Layout>(content, AtlasFile);
 
     public static void Make(string content, Output into) => new InterfacePictures(content, into).Make();
 
@@ -18,23 +15,23 @@ sealed class InterfacePictures(string content, Output into)
     {
         foreach (var file in Directory.EnumerateFiles(Path.Combine(content, "Art/ui"), "*.png"))
         {
-            if (!pieces.ContainsKey(Path.GetFileNameWithoutExtension(file)))
+            if (!mPieces.ContainsKey(Path.GetFileNameWithoutExtension(file)))
                 into.Problem(PieceFile, Path.GetFileNameWithoutExtension(file), "the picture has no measures");
         }
 
-        foreach (var (name, piece) in layout.SecondNames.Where(names => !pieces.ContainsKey(names.Value)))
+        foreach (var (name, piece) in mLayout.SecondNames.Where(names => !mPieces.ContainsKey(names.Value)))
             into.Problem(AtlasFile, name, $"there is no picture \"{piece}\"");
 
-        foreach (var icon in pieces.Keys.Where(IsIcon))
+        foreach (var icon in mPieces.Keys.Where(IsIcon))
         {
             foreach (var name in NamesOf(icon))
                 into.Copy(PictureFile(icon), $"atlas/icon/{name}.png");
         }
 
-        var views = layout.Views.SelectMany(view => view.Value).ToHashSet();
-        var atlases = new Dictionary<string, IEnumerable<string>>(layout.Views.Select(v => KeyValuePair.Create(v.Key, v.Value.AsEnumerable())))
+        var views = mLayout.Views.SelectMany(view => view.Value).ToHashSet();
+        var atlases = new Dictionary<string, IEnumerable<string>>(mLayout.Views.Select(v => KeyValuePair.Create(v.Key, v.Value.AsEnumerable())))
         {
-            ["ui"] = pieces.Keys.Where(name => !IsIcon(name) && !views.Contains(name)),
+            ["ui"] = mPieces.Keys.Where(name => !IsIcon(name) && !views.Contains(name)),
         };
         var rows = atlases.AsParallel().AsOrdered().SelectMany(atlas => MakeAtlas(atlas.Key, atlas.Value)).ToList();
         into.Write("Config/Json/Atlas.txt", $"{{\n{string.Join(",\n", rows)}\n}}\n");
@@ -46,32 +43,32 @@ sealed class InterfacePictures(string content, Output into)
     List<string> MakeAtlas(string name, IEnumerable<string> names)
     {
         var atlas = new Atlas(name);
-        atlas.Make(into, [.. names.Select(Load).OfType<Piece>()], 100 * PixelsPerUnit, (name, "UI/Default"));
+        atlas.Make(into, [.. names.Select(Load).OfType<Piece>()], 100 * Scale, (name, "UI/Default"));
         return [.. atlas.Rows()];
     }
 
     Piece? Load(string name)
     {
-        if (!pieces.TryGetValue(name, out var measures) || !File.Exists(PictureFile(name)))
+        if (!mPieces.TryGetValue(name, out var measures) || !File.Exists(PictureFile(name)))
         {
-            into.Problem(pieces.ContainsKey(name) ? PieceFile : AtlasFile, name, "there is no such picture");
+            into.Problem(mPieces.ContainsKey(name) ? PieceFile : AtlasFile, name, "there is no such picture");
             return null;
         }
 
         var picture = Picture.Load(PictureFile(name));
-        var wanted = Array.ConvertAll(measures.Size, side => (side + 2 * measures.Margin) * PixelsPerUnit);
+        var wanted = Array.ConvertAll(measures.Size, side => (side + 2 * measures.Margin) * Scale);
         if (picture.Width != wanted[0] || picture.Height != wanted[1])
             into.Problem(PieceFile, name, $"size and margin ask for {wanted[0]} x {wanted[1]} pixels, the picture has {picture.Width} x {picture.Height}");
 
         // Artists go clockwise from the left, sprites from left and bottom to right and top.
         var border = measures.Borders is [var left, var top, var right, var bottom]
-            ? new[] { left * PixelsPerUnit, bottom * PixelsPerUnit, right * PixelsPerUnit, top * PixelsPerUnit }
+            ? new[] { left * Scale, bottom * Scale, right * Scale, top * Scale }
             : null;
-        return new([.. NamesOf(name)], picture, border, measures.Margin * PixelsPerUnit);
+        return new([.. NamesOf(name)], picture, border, measures.Margin * Scale);
     }
 
     IEnumerable<string> NamesOf(string piece) =>
-        layout.SecondNames.Where(names => names.Value == piece).Select(names => names.Key).Prepend(piece);
+        mLayout.SecondNames.Where(names => names.Value == piece).Select(names => names.Key).Prepend(piece);
 
     string PictureFile(string name) => Path.Combine(content, "Art/ui", name + ".png");
 

@@ -1,6 +1,4 @@
-using Builder.Pictures;
-
-namespace Builder.Atlases;
+namespace Builder;
 
 /// <summary>A picture that goes into an atlas, with all its names. Border (left, bottom, right, top) and margin count its pixels.</summary>
 public sealed record Piece(string[] Names, Picture Picture, int[]? Border = null, int Margin = 0);

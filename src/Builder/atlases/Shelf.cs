@@ -1,4 +1,4 @@
-namespace Builder.Atlases;
+namespace Builder;
 
 /// <summary>Finds each rectangle the lowest free place in a strip of fixed width.</summary>
 sealed class Shelf(int width)
@@ -6,10 +6,10 @@ sealed class Shelf(int width)
     const int Step = 4;           // places are looked for this many pixels apart
     const int Largest = 4096;     // what every graphics chip takes
 
-    readonly int[] tops = new int[(width + Step - 1) / Step];
+    readonly int[] mTops = new int[(width + Step - 1) / Step];
 
-    public int Width => tops.Length * Step;
-    public int Height => (tops.Max() + Step - 1) / Step * Step;
+    public int Width => mTops.Length * Step;
+    public int Height => (mTops.Max() + Step - 1) / Step * Step;
 
     /// <summary>How much room the sheet takes; without end when it is too large.</summary>
     public long Area => Width <= Largest && Height <= Largest ? (long)Width * Height : long.MaxValue;
@@ -18,14 +18,14 @@ sealed class Shelf(int width)
     {
         var columns = (wide + Step - 1) / Step;
         var (best, lowest) = (0, int.MaxValue);
-        for (var column = 0; column + columns <= tops.Length; column++)
+        for (var column = 0; column + columns <= mTops.Length; column++)
         {
-            var top = Highest(tops.AsSpan(column, columns));
+            var top = Highest(mTops.AsSpan(column, columns));
             if (top < lowest)
                 (best, lowest) = (column, top);
         }
 
-        tops.AsSpan(best, columns).Fill(lowest + high);
+        mTops.AsSpan(best, columns).Fill(lowest + high);
         return (best * Step, lowest);
     }
 

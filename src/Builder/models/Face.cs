@@ -11,6 +11,9 @@ static class Face
     // The flat top of a guest's eye cuts the oval at 62 % of its half height.
     static readonly float Brow = MathF.Asin(0.62f) * 180 / MathF.PI;
 
+    /// <summary>Between the eyes: squeezed along its up direction, they close.</summary>
+    public static Spot Middle(FaceRecipe face) => Spot.On(face.On, 0, face.El, EyeLift);
+
     public static void AddEyes(Shape eyes, FaceRecipe face, Palette palette, bool isGuest)
     {
         foreach (var side in (ReadOnlySpan<int>)[1, -1])

@@ -40,7 +40,7 @@ public static class GlbFile
         if (from.Shape is { Triangles.Count: > 0 } shape)
         {
             if (!meshes.TryGetValue(shape, out var mesh))
-                meshes[shape] = mesh = MeshOf(shape, from, to.LogicalParent);
+                meshes[shape] = mesh = MeshOf(shape.Welded(), from, to.LogicalParent);
             to.Mesh = mesh;
         }
 

@@ -1,33 +1,28 @@
-using System.Text.Json;
-
 namespace Builder;
 
 /// <summary>All recipes of units and things, and what is made from them.</summary>
 public sealed class Recipes
 {
-    static readonly JsonSerializerOptions AsWritten = new() { PropertyNameCaseInsensitive = true };
-
     /// <summary>The file of the recipes, as it is written.</summary>
-    sealed record Book(Dictionary<string, string> Palette, Dictionary<string, Recipe> Units);
+    sealed record Book(Dictionary<string, string> Palette, Dictionary<string, Recipe> Units,
+        Dictionary<string, ParticleRecipe[]> Effects, Dictionary<string, BulletRecipe> Bullets);
 
     readonly Book mBook;
 
     Recipes(Book book) => mBook = book;
 
-    public static Recipes Load(string modelsJson)
-    {
-        using var file = File.OpenRead(modelsJson);
-        return new Recipes(JsonSerializer.Deserialize<Book>(file, AsWritten) ?? throw new InvalidDataException($"{modelsJson} is empty"));
-    }
+    public static Recipes Load(string modelsJson) => new(JsonFile.Read<Book>(modelsJson));
 
     /// <summary>A unit or thing in one piece, with its outline.</summary>
     public Shape Whole(string name) => Sculpt(name).Whole();
 
-    internal Sculpture Sculpt(string name)
-    {
-        var recipe = Find(name);
-        return new Sculpture(recipe, new Palette(mBook.Palette, recipe.Swap));
-    }
+    internal IReadOnlyDictionary<string, ParticleRecipe[]> Effects => mBook.Effects;
+
+    internal IReadOnlyDictionary<string, BulletRecipe> Bullets => mBook.Bullets;
+
+    internal Sculpture Sculpt(string name) => Sculpt(Find(name));
+
+    internal Sculpture Sculpt(Recipe recipe) => new(recipe, new Palette(mBook.Palette, recipe.Swap));
 
     /// <summary>A recipe with everything it takes over from another one.</summary>
     internal Recipe Find(string name)

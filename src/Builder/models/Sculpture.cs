@@ -17,6 +17,7 @@ sealed class Sculpture
         (mRecipe, mPalette) = (recipe, palette);
         var solids = recipe.Parts.Where(part => part.Face == null).SelectMany(Placed).ToList();
         Top = solids.Max(solid => solid.Surface.Vertices.Max(vertex => vertex.Y));
+        Radius = RadiusOf(solids.Where(solid => solid.Part is { Tube: null, Leaf: null }).SelectMany(solid => solid.Surface.Vertices).DefaultIfEmpty().ToList());
 
         var ink = palette.Paint(recipe.Kind == "guest" ? "inkGuest" : "inkFriend", 0);
         foreach (var (part, node, surface, shell) in solids)
@@ -35,6 +36,9 @@ sealed class Sculpture
     /// <summary>The height of the highest point.</summary>
     public float Top { get; }
 
+    /// <summary>Half the width it takes on the ground. What is thin does not count.</summary>
+    public float Radius { get; }
+
     public IReadOnlyDictionary<string, Shape> Shapes => mShapes;
 
     public Shape Whole()
@@ -45,6 +49,9 @@ sealed class Sculpture
         return whole;
     }
 
+    static float RadiusOf(List<Vector3> vertices) =>
+        (vertices.Max(v => v.X) - vertices.Min(v => v.X) + vertices.Max(v => v.Z) - vertices.Min(v => v.Z)) / 4;
+
     Shape Of(string node)
     {
         if (!mShapes.TryGetValue(node, out var shape))
@@ -53,9 +60,9 @@ sealed class Sculpture
     }
 
     /// <summary>Every copy of a part, where it belongs.</summary>
-    static IEnumerable<(Part Part, string Node, Shape Surface, Shape? Shell)> Placed(Part part, Palette palette)
+    IEnumerable<(Part Part, string Node, Shape Surface, Shape? Shell)> Placed(Part part)
     {
-        var (surface, shell) = Solids.Make(part, palette);
+        var (surface, shell) = Solids.Make(part, mPalette);
         foreach (var place in Places(part))
         {
             yield return (part, part.Node, At(surface, place), shell == null ? null : At(shell, place));
@@ -66,8 +73,6 @@ sealed class Sculpture
             yield return (part, part.Twin == "" ? part.Node : part.Twin, At(surface, mirrored), shell == null ? null : At(shell, mirrored));
         }
     }
-
-    IEnumerable<(Part Part, string Node, Shape Surface, Shape? Shell)> Placed(Part part) => Placed(part, mPalette);
 
     static IEnumerable<Matrix4x4> Places(Part part)
     {

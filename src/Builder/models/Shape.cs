@@ -33,6 +33,28 @@ public sealed class Shape
         Triangles.Add(c);
     }
 
+    /// <summary>The same shape with corners that are alike made one.</summary>
+    public Shape Welded()
+    {
+        var welded = new Shape();
+        var known = new Dictionary<(Vector3, Vector3, Color32, Vector2), int>();
+        foreach (var corner in Triangles)
+        {
+            var uv = Uvs.Count > 0 ? Uvs[corner] : default;
+            var key = (Vertices[corner], Normals[corner], Colors[corner], uv);
+            if (!known.TryGetValue(key, out var index))
+            {
+                known[key] = index = welded.Corner(Vertices[corner], Normals[corner], Colors[corner]);
+                if (Uvs.Count > 0)
+                    welded.Uvs.Add(uv);
+            }
+
+            welded.Triangles.Add(index);
+        }
+
+        return welded;
+    }
+
     /// <summary>Adds a copy of another shape. A place may stretch and mirror it.</summary>
     public void Add(Shape other, Matrix4x4 place)
     {

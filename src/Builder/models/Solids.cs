@@ -127,7 +127,8 @@ static class Solids
             for (var corner = 0; corner < corners; corner++)
             {
                 var normal = Vector3.Transform(side, Quaternion.CreateFromAxisAngle(along, 2 * MathF.PI * corner / corners));
-                ring[corner] = shape.Corner(points[i] + normal * way[i][3], normal, i == points.Length - 1 ? tip : color);
+                var slope = way[i][3] > 0 ? normal : Vec.Normalize(normal + along);    // a point also looks ahead
+                ring[corner] = shape.Corner(points[i] + normal * way[i][3], slope, i == points.Length - 1 ? tip : color);
             }
 
             for (var corner = 0; last != null && corner < corners; corner++)

@@ -1,9 +1,8 @@
 using System.Runtime.InteropServices;
-using Motor.Maths;
 using StbImageSharp;
 using StbImageWriteSharp;
 
-namespace Builder.Pictures;
+namespace Builder;
 
 /// <summary>A picture in memory, row by row from above, its colours not multiplied by their alpha.</summary>
 public sealed class Picture(int width, int height)
@@ -20,12 +19,20 @@ public sealed class Picture(int width, int height)
 
     public ref Color32 this[int x, int y] => ref Pixels[y * width + x];
 
+    /// <exception cref="FormatException">The file is no picture.</exception>
     public static Picture Load(string file)
     {
-        var image = ImageResult.FromMemory(File.ReadAllBytes(file), StbImageSharp.ColorComponents.RedGreenBlueAlpha);
-        var picture = new Picture(image.Width, image.Height);
-        MemoryMarshal.Cast<byte, Color32>(image.Data).CopyTo(picture.Pixels);
-        return picture;
+        try
+        {
+            var image = ImageResult.FromMemory(File.ReadAllBytes(file), StbImageSharp.ColorComponents.RedGreenBlueAlpha);
+            var picture = new Picture(image.Width, image.Height);
+            MemoryMarshal.Cast<byte, Color32>(image.Data).CopyTo(picture.Pixels);
+            return picture;
+        }
+        catch (Exception e) when (e is not IOException)
+        {
+            throw new FormatException($"{file} is no picture: {e.Message}", e);
+        }
     }
 
     public void Save(string file)

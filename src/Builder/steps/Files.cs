@@ -1,4 +1,4 @@
-namespace Builder.Steps;
+namespace Builder;
 
 /// <summary>Walks folders in an order that is the same on every machine.</summary>
 static class Files

@@ -1,12 +1,12 @@
-namespace Builder.Steps;
+namespace Builder;
 
 /// <summary>Where a step puts its files. They replace the old ones only when the step has ended well.</summary>
 public sealed class Output(string folder, Problems problems)
 {
-    bool failed;
+    bool mFailed;
 
     public string Folder => folder;
-    public bool Failed => failed;
+    public bool Failed => mFailed;
 
     /// <summary>The full path for a new file; its folder exists afterwards.</summary>
     public string PathOf(string file)
@@ -21,7 +21,7 @@ public sealed class Output(string folder, Problems problems)
 
     public void Problem(string file, string entry, string what)
     {
-        failed = true;
+        mFailed = true;
         problems.Add(file, entry, what);
     }
 }

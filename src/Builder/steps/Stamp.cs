@@ -1,6 +1,6 @@
 using System.Text;
 
-namespace Builder.Steps;
+namespace Builder;
 
 /// <summary>What a step read and wrote last time. It is up to date while all that is unchanged.</summary>
 sealed record Stamp(string Read, string[] Written)

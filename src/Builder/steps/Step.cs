@@ -1,4 +1,5 @@
-namespace Builder.Steps;
+namespace Builder;
 
-/// <summary>One part of the build: the files and folders it reads, and how it makes its own.</summary>
-public sealed record Step(string Name, IReadOnlyList<string> Reads, Action<Output> Make);
+/// <summary>One part of the build.</summary>
+/// <param name="Reads">The files and folders it is made of; null for everything that earlier stages made.</param>
+public sealed record Step(string Name, IReadOnlyList<string>? Reads, Action<Output> Make);

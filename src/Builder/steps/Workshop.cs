@@ -1,12 +1,12 @@
-namespace Builder.Steps;
+namespace Builder;
 
 /// <summary>Runs the steps whose files are missing or older than what they are made of.</summary>
 public sealed class Workshop(string output)
 {
     const string StampFolder = ".build";
 
-    readonly Problems problems = new();
-    readonly Dictionary<string, string> makers = [];   // of each file in its place
+    readonly Problems mProblems = new();
+    readonly Dictionary<string, string> mMakers = [];   // of each file in its place
 
     string StampFile(string step) => Path.Combine(output, StampFolder, step + ".stamp");
     string Bench(string step) => Path.Combine(output, StampFolder, step);
@@ -15,23 +15,29 @@ public sealed class Workshop(string output)
     /// <returns>What is wrong with the content; nothing when all is made.</returns>
     public Problems Run(params IReadOnlyList<Step>[] stages)
     {
-        Directory.CreateDirectory(Path.Combine(output, StampFolder));
+        Directory.CreateDirectory(Path.Combine(output, StampFolder)).Attributes |= FileAttributes.Hidden;
         ForgetAllBut([.. stages.SelectMany(stage => stage).Select(step => StampFile(step.Name))]);
 
         foreach (var stage in stages)
         {
-            var jobs = stage.Select(step => new Job(step, Stamp.Of(step.Reads), Stamp.Load(StampFile(step.Name)))).ToList();
+            var jobs = stage.Select(Look).ToList();
             var due = jobs.Where(IsDue).ToList();
             foreach (var job in jobs.Except(due))
                 Claim(job.Step, job.Last!.Written);
 
             Parallel.ForEach(due, job => job.Done = Make(job.Step));
             PutInPlace(due.Where(job => job.Done));
-            if (problems.Any)
+            if (mProblems.Any)
                 break;
         }
 
-        return problems;
+        return mProblems;
+    }
+
+    Job Look(Step step)
+    {
+        var reads = step.Reads ?? mMakers.Keys.Order(StringComparer.Ordinal).Select(file => Path.Combine(output, file));
+        return new(step, Stamp.Of(reads), Stamp.Load(StampFile(step.Name)));
     }
 
     bool IsDue(Job job) =>
@@ -44,14 +50,15 @@ public sealed class Workshop(string output)
             Directory.Delete(bench, recursive: true);
         Directory.CreateDirectory(bench);
 
-        var into = new Output(bench, problems);
+        var into = new Output(bench, mProblems);
         try
         {
             step.Make(into);
         }
         catch (Exception e)
         {
-            into.Problem(step.Name, "", e is IOException or FormatException ? e.Message : e.ToString());
+            foreach (var cause in e is AggregateException several ? several.Flatten().InnerExceptions.ToArray() : [e])
+                into.Problem(step.Name, "", cause is IOException or FormatException ? cause.Message : cause.ToString());
         }
 
         return !into.Failed;
@@ -88,10 +95,10 @@ public sealed class Workshop(string output)
         var free = true;
         foreach (var file in files)
         {
-            if (makers.TryAdd(file, step.Name))
+            if (mMakers.TryAdd(file, step.Name))
                 continue;
 
-            problems.Add(file, "", $"made twice, by \"{makers[file]}\" and by \"{step.Name}\"");
+            mProblems.Add(file, "", $"made twice, by \"{mMakers[file]}\" and by \"{step.Name}\"");
             free = false;
         }
 

@@ -1,9 +1,72 @@
 namespace Motor;
 
+/// <summary>Everything that can be loaded by its path.</summary>
 public static class Assets
 {
-    public static AssetStore BuiltIn => throw new NotImplementedException();
-    public static object? Find(string path) => throw new NotImplementedException();
-    public static int LoadFrames { get; set; }
-    public static void Describe(string name, Type type) => throw new NotImplementedException();
+    // Replaced whole, because other threads look things up while the main thread opens and closes bundles.
+    static volatile AssetStore[] bundles = [];
+
+    /// <summary>The built files that come with the program.</summary>
+    public static AssetStore BuiltIn { get; private set; } = AssetStore.Folder("");
+
+    /// <summary>Without a window a load is done that many frames later.</summary>
+    public static int LoadFrames { get; set; } = 1;
+
+    /// <summary>Looks in the open bundles first, so templates find what they name wherever it lies.</summary>
+    public static object? Find(string path)
+    {
+        var (file, part) = AssetPath.Split(path);
+        return Locate(file) is var (store, found) ? store.LoadPart(found, part) : null;
+    }
+
+    /// <summary>Names the class of data assets whose files say "type": name.</summary>
+    public static void Describe(string name, Type type) => DataAssets.Describe(name, type);
+
+    internal static (AssetStore Store, string Path)? Locate(string path)
+    {
+        foreach (var bundle in bundles)
+        {
+            if (bundle.LocateExactly(path) is { } found)
+                return (bundle, found);
+        }
+
+        return BuiltIn.LocateExactly(path) is { } file ? (BuiltIn, file) : null;
+    }
+
+    /// <summary>The template of a scene, found by its name in whatever folder it lies.</summary>
+    internal static SceneObject? FindScene(string name) =>
+        LocateScene(name) is var (store, path) ? store.LoadPart(path, null) as SceneObject : null;
+
+    internal static Request<object> FindSceneLater(string name) =>
+        LocateScene(name) is var (store, path) ? store.LoadLater(path) : BuiltIn.LoadLater(name + ".motor");
+
+    internal static void Add(AssetStore bundle) => bundles = [.. bundles, bundle];
+    internal static void Remove(AssetStore bundle) => bundles = [.. bundles.Where(other => other != bundle)];
+
+    internal static void Start(string content) => BuiltIn = AssetStore.Folder(content);
+
+    internal static void Reset()
+    {
+        foreach (var bundle in bundles)
+            bundle.Close(withAssets: false);
+        BuiltIn.Close(withAssets: false);
+        BuiltIn = AssetStore.Folder("");
+        LoadFrames = 1;
+        DataAssets.Reset();
+    }
+
+    static (AssetStore Store, string Path)? LocateScene(string name)
+    {
+        var file = AssetPath.WithoutExtension(AssetPath.LastElement(name)) + ".motor";
+        foreach (var store in bundles.Append(BuiltIn))
+        {
+            var usual = "Scene/" + file;
+            if (store.LocateExactly(usual) == usual)
+                return (store, usual);
+            if (store.Paths(".motor").FirstOrDefault(path => AssetPath.LastElement(path) == file) is { } path)
+                return (store, path);
+        }
+
+        return null;
+    }
 }

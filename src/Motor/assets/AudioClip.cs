@@ -1,9 +1,22 @@
 namespace Motor;
 
+/// <summary>A sound, ready to be played.</summary>
 public sealed class AudioClip : EngineObject
 {
-    public float Length => throw new NotImplementedException();
-    public ReadOnlySpan<short> Samples => throw new NotImplementedException();
-    public int Rate => throw new NotImplementedException();
-    public int Channels => throw new NotImplementedException();
+    readonly Sound sound;
+
+    internal AudioClip(string name, Sound sound)
+    {
+        Name = name;
+        this.sound = sound;
+        sound.DecodeMeanwhile(name);
+    }
+
+    /// <summary>In true seconds.</summary>
+    public float Length => sound.Length;
+
+    /// <summary>The channels take turns. What is not decoded yet is silence, and decoding is always ahead of playing.</summary>
+    public ReadOnlySpan<short> Samples => sound.Samples;
+    public int Rate => sound.Rate;
+    public int Channels => sound.Channels;
 }

@@ -1,17 +1,96 @@
+using System.Runtime.InteropServices;
+using StbImageWriteSharp;
+
 namespace Motor;
 
+/// <summary>A picture that the graphics chip can show.</summary>
 public class Texture : EngineObject
 {
-    public Texture(int width, int height) => throw new NotImplementedException();
-    public int Width => throw new NotImplementedException();
-    public int Height => throw new NotImplementedException();
-    public int Version => throw new NotImplementedException();
-    public long Bytes => throw new NotImplementedException();
+    byte[] pixels = [];
+
+    public Texture(int width, int height) : this(width, height, channels: 4) { }
+
+    /// <summary>With one channel it holds the shapes of letters.</summary>
+    internal Texture(int width, int height, int channels)
+    {
+        (Width, Height, Channels) = (width, height, channels);
+        AllBytes += Bytes;
+    }
+
+    internal Texture(string name, Picture picture) : this(picture.Width, picture.Height)
+    {
+        Name = name;
+        pixels = picture.Pixels;
+    }
+
+    /// <summary>The size of all textures together.</summary>
+    internal static long AllBytes { get; private set; }
+
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+
+    /// <summary>Differs whenever the pixels do.</summary>
+    public int Version { get; private set; }
+    public long Bytes => (long)Width * Height * Channels;
     public bool Repeat { get; set; }
     public bool Smooth { get; set; } = true;
-    public bool Decode(ReadOnlySpan<byte> pngOrJpeg) => throw new NotImplementedException();
-    public byte[] ToPng() => throw new NotImplementedException();
-    public void SetPixels(ReadOnlySpan<Color32> pixels) => throw new NotImplementedException();
-    public ReadOnlySpan<byte> Pixels => throw new NotImplementedException();
-    public int Channels => throw new NotImplementedException();
+
+    /// <summary>Rows from below; empty as long as nothing was drawn into it, and always without a window.</summary>
+    public ReadOnlySpan<byte> Pixels => pixels;
+    public int Channels { get; }
+
+    /// <summary>Becomes the given picture and takes its size; false when the bytes are no picture, then nothing changes.</summary>
+    public bool Decode(ReadOnlySpan<byte> pngOrJpeg)
+    {
+        Picture picture;
+        try
+        {
+            picture = Picture.Decode(pngOrJpeg.ToArray());
+        }
+        catch (Exception)   // the decoder fails in many ways on damaged bytes
+        {
+            return false;
+        }
+
+        AllBytes -= Bytes;
+        (Width, Height, pixels) = (picture.Width, picture.Height, picture.Pixels);
+        AllBytes += Bytes;
+        Version++;
+        return true;
+    }
+
+    public byte[] ToPng()
+    {
+        var rows = pixels.Length > 0 ? pixels.ToArray() : new byte[Bytes];
+        Picture.Flip(rows, Width * Channels);
+        using var file = new MemoryStream();
+        new ImageWriter().WritePng(rows, Width, Height, Channels == 1 ? ColorComponents.Grey : ColorComponents.RedGreenBlueAlpha, file);
+        return file.ToArray();
+    }
+
+    /// <summary>Sets all pixels, rows from below.</summary>
+    public void SetPixels(ReadOnlySpan<Color32> pixels)
+    {
+        if (pixels.Length != Width * Height)
+            throw new ArgumentException($"{Name} has {Width} x {Height} pixels, not {pixels.Length}");
+
+        var target = Edit();
+        if (target.Length > 0)
+            MemoryMarshal.AsBytes(pixels).CopyTo(target);
+    }
+
+    /// <summary>The pixels for writing, rows from below; empty without a window.</summary>
+    internal Span<byte> Edit()
+    {
+        Version++;
+        if (pixels.Length == 0 && !Loading.IsHeadless)
+            pixels = new byte[Bytes];
+        return pixels;
+    }
+
+    internal override void Removed()
+    {
+        AllBytes -= Bytes;
+        Painter.Forget(this);
+    }
 }

@@ -1,10 +1,45 @@
 namespace Motor;
 
+/// <summary>
+/// What the player did since the last frame, in the order in which it happened. A press and its release may both be in
+/// it, and both count.
+/// </summary>
 public sealed class InputFrame
 {
-    public void Pointer(int finger, Vector2 position) => throw new NotImplementedException();
-    public void Button(int finger, int button, bool down) => throw new NotImplementedException();
-    public void Wheel(float steps) => throw new NotImplementedException();
-    public void Key(Key key, bool down) => throw new NotImplementedException();
-    public void Text(string typed) => throw new NotImplementedException();
+    readonly List<PointerAct> acts = [];
+    readonly List<(Key Key, bool Down)> keys = [];
+    readonly Dictionary<int, Vector2> places = [];
+
+    /// <summary>A finger is here now; the mouse is finger 0. Pixels from the lower left.</summary>
+    public void Pointer(int finger, Vector2 position)
+    {
+        places[finger] = position;
+        acts.Add(new PointerAct(finger, position, PointerAct.Move, false));
+    }
+
+    /// <summary>A button went down or up where the finger is; a finger on glass presses button 0.</summary>
+    public void Button(int finger, int button, bool down)
+    {
+        acts.Add(new PointerAct(finger, places.GetValueOrDefault(finger), button, down));
+    }
+
+    /// <summary>Notches; positive ones turn away from the player.</summary>
+    public void Wheel(float steps) => Steps += steps;
+
+    public void Key(Key key, bool down) => keys.Add((key, down));
+
+    public void Text(string typed) => Typed += typed;
+
+    internal List<PointerAct> Acts => acts;
+    internal List<(Key Key, bool Down)> Keys => keys;
+    internal float Steps { get; private set; }
+    internal string Typed { get; private set; } = "";
+
+    /// <summary>A new frame begins; the fingers stay where they are.</summary>
+    internal void Clear()
+    {
+        acts.Clear();
+        keys.Clear();
+        (Steps, Typed) = (0, "");
+    }
 }

@@ -1,10 +1,11 @@
 namespace Motor;
 
+/// <summary>How a tween divides its way over its time.</summary>
 public enum Easing
 {
     Linear,
     In,
     Out,
     InOut,
-    BounceOut
+    BounceOut,
 }

@@ -3,7 +3,42 @@ namespace Motor;
 /// <summary>Lets every running tween write its value.</summary>
 internal static class Tweens
 {
-    public static void Step(float seconds) { }
+    static readonly Crowd<Tween> all = new();
 
-    public static void Reset() { }
+    public static void Add(Tween tween) => all.Add(tween);
+
+    public static void Remove(Tween tween) => all.Remove(tween);
+
+    public static void Step(float seconds)
+    {
+        var count = all.Count;               // those made by a tween's own calls begin in the next frame
+        for (var i = 0; i < count; i++)
+        {
+            if (all[i] is not { } tween)
+                continue;
+
+            try
+            {
+                tween.Step(seconds);
+            }
+            catch (Exception e)
+            {
+                tween.Kill();
+                Log.Error($"A tween was ended, its call failed: {e.Message}", e);
+            }
+        }
+
+        all.Tidy();
+    }
+
+    public static void Each(Predicate<Tween> wanted, Action<Tween> call)
+    {
+        for (var i = 0; i < all.Count; i++)
+        {
+            if (all[i] is { } tween && wanted(tween))
+                call(tween);
+        }
+    }
+
+    public static void Reset() => all.Clear();
 }

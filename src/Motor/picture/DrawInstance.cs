@@ -17,9 +17,15 @@ public struct DrawInstance
     /// <summary>Only what lies in this box of the world is drawn: smallest x and y, largest x and y.</summary>
     public Vector4 Clip;
 
-    /// <summary>How far the clip box fades inwards across and up (x, y, world units), and how gray the picture is (z, 0..1).</summary>
+    /// <summary>
+    /// How far the clip box fades inwards across and up (x, y, world units), how gray the picture is (z, 0 to 1), and how
+    /// strongly the second texture is added as light (w); a w below 0 means that its opacity cuts the picture instead.
+    /// </summary>
     public Vector4 Soft;
 
-    /// <summary>Numbers for the item's second texture.</summary>
+    /// <summary>
+    /// With a second texture the scale (x, y) and offset (z, w) of its coordinates. Without one a rectangle that is cut out
+    /// of the picture: its size and how far its middle lies from the picture's, as shares of the picture. Zero: none.
+    /// </summary>
     public Vector4 Extra;
 }

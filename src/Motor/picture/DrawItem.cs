@@ -14,7 +14,7 @@ public struct DrawItem
     /// <summary>Null counts as plain white.</summary>
     public Texture? Texture;
 
-    /// <summary>The flow light or cut-out that <see cref="DrawInstance.Extra"/> moves; null: none.</summary>
+    /// <summary>A light that flows over the picture or a shape that cuts it, see <see cref="DrawInstance.Soft"/>; null: none.</summary>
     public Texture? Second;
 
     public ShaderFamily Family;

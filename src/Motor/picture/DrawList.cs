@@ -17,7 +17,7 @@ public sealed class DrawList
     internal readonly List<int> IndexList = [];
     internal readonly List<int> GoneList = [];
 
-    /// <summary>One per camera, in drawing order; those that draw into a texture come first.</summary>
+    /// <summary>One per camera, in drawing order; those that draw into a texture come first, the overlay comes last.</summary>
     public ReadOnlySpan<DrawPass> Passes => CollectionsMarshal.AsSpan(PassList);
 
     /// <summary>Every renderer or graphic that adds triangles, in drawing order. For tests; the backend needs only the items.</summary>
@@ -52,6 +52,19 @@ public sealed class DrawList
         return false;
     }
 
+    /// <summary>Room for so many corners, to be filled at once.</summary>
+    internal Span<DrawVertex> AddVertices(int count) => Extend(VertexList, count);
+
+    internal Span<int> AddIndices(int count) => Extend(IndexList, count);
+
+    /// <summary>Two triangles over four corners that run round the quad.</summary>
+    internal void AddQuad(int firstVertex)
+    {
+        var indices = AddIndices(6);
+        (indices[0], indices[1], indices[2]) = (firstVertex, firstVertex + 1, firstVertex + 2);
+        (indices[3], indices[4], indices[5]) = (firstVertex, firstVertex + 2, firstVertex + 3);
+    }
+
     internal void Clear()
     {
         PassList.Clear();
@@ -61,5 +74,12 @@ public sealed class DrawList
         VertexList.Clear();
         IndexList.Clear();
         GoneList.Clear();
+    }
+
+    static Span<T> Extend<T>(List<T> list, int count)
+    {
+        var first = list.Count;
+        CollectionsMarshal.SetCount(list, first + count);
+        return CollectionsMarshal.AsSpan(list)[first..];
     }
 }

@@ -1,9 +1,10 @@
 namespace Motor;
 
-/// <summary>What one camera sees.</summary>
+/// <summary>What one camera sees, or at last the overlay.</summary>
 public struct DrawPass
 {
-    public Camera Camera;
+    /// <summary>Null for the overlay.</summary>
+    public Camera? Camera;
 
     /// <summary>Draws into this texture in place of the window.</summary>
     public RenderTexture? Target;
@@ -22,7 +23,7 @@ public struct DrawPass
 
     public Color Background;
 
-    /// <summary>From a surface to the light, of length 1.</summary>
+    /// <summary>The way the light shines, of length 1.</summary>
     public Vector3 LightDirection;
 
     /// <summary>The light's colour times its strength; may exceed 1.</summary>

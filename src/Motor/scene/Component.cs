@@ -1,10 +1,39 @@
 namespace Motor;
 
+/// <summary>Gives the scene object it sits on a look or an ability.</summary>
 public abstract class Component : EngineObject
 {
-    public SceneObject Owner => throw new NotImplementedException();
-    public bool Enabled { get; set; } = true;
-    public bool IsActive => throw new NotImplementedException();
+    SceneObject? owner;
+    bool enabled = true;
+    bool isCreated, isOn, hasEnded;
+
+    /// <summary>The object it sits on; there is none yet in the constructor.</summary>
+    public SceneObject Owner => owner ?? throw new InvalidOperationException($"{GetType().Name} sits on no object yet.");
+
+    public override string Name
+    {
+        get => owner?.Name ?? "";
+        set => Owner.Name = value;
+    }
+
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value || IsDestroyed)
+                return;
+
+            enabled = value;
+            if (value)
+                TurnOn();
+            else
+                TurnOff();
+        }
+    }
+
+    public bool IsActive => enabled && owner is { ActiveInHierarchy: true };
+
     protected virtual void OnCreate() { }
     protected virtual void OnEnable() { }
     protected virtual void OnDisable() { }
@@ -13,14 +42,129 @@ public abstract class Component : EngineObject
     protected virtual void OnRectChanged() { }
 
     // Engine components keep their books here, so that game classes may override OnEnable and the like without calling the base.
+    // Removed, which all engine objects have, is the last of these.
     /// <summary>It now sits on its owner.</summary>
     internal virtual void Added() { }
+    /// <summary>A clone got the members that templates set: what else makes up its original follows here.</summary>
+    internal virtual void Cloned(Component original) { }
     /// <summary>It became active; comes before OnEnable.</summary>
     internal virtual void Activated() { }
     /// <summary>It is no longer active; comes after OnDisable.</summary>
     internal virtual void Deactivated() { }
-    /// <summary>It left for good.</summary>
-    internal virtual void Removed() { }
 
-    internal void RectChanged() => OnRectChanged();
+    /// <summary>The frame begins to call it.</summary>
+    internal virtual void JoinFrame() { }
+    /// <summary>The frame calls it no more.</summary>
+    internal virtual void LeaveFrame() { }
+    /// <summary>Its object was switched off, or it leaves; also comes when it was disabled before.</summary>
+    internal virtual void OwnerWentOff() { }
+
+    internal void SitOn(SceneObject newOwner)
+    {
+        if (owner != null)
+            throw new InvalidOperationException($"{GetType().Name} sits on '{owner.FullPath}' already.");
+
+        owner = newOwner;
+    }
+
+    /// <summary>Runs OnCreate when its object is active for the first time.</summary>
+    internal void Create()
+    {
+        if (isCreated || IsDestroyed || !Owner.ActiveInHierarchy)
+            return;
+
+        isCreated = true;
+        try
+        {
+            OnCreate();
+        }
+        catch (Exception e)
+        {
+            Report(nameof(OnCreate), e);
+        }
+    }
+
+    internal void TurnOn()
+    {
+        if (isOn || !isCreated || !IsActive || IsDestroyed)
+            return;
+
+        isOn = true;
+        try
+        {
+            JoinFrame();
+            Activated();
+            OnEnable();
+        }
+        catch (Exception e)
+        {
+            Report(nameof(OnEnable), e);
+        }
+    }
+
+    internal void TurnOff()
+    {
+        if (!isOn || IsActive)
+            return;
+
+        isOn = false;
+        try
+        {
+            OnDisable();
+        }
+        catch (Exception e)
+        {
+            Report(nameof(OnDisable), e);
+        }
+
+        LeaveFrame();
+        Deactivated();
+    }
+
+    /// <summary>Runs OnDestroy, once, if there ever was an OnCreate.</summary>
+    internal void End()
+    {
+        if (!isCreated || hasEnded)
+            return;
+
+        hasEnded = true;
+        try
+        {
+            OnDestroy();
+        }
+        catch (Exception e)
+        {
+            Report(nameof(OnDestroy), e);
+        }
+    }
+
+    internal override void Leave()
+    {
+        Enabled = false;
+        OwnerWentOff();
+        End();
+        owner?.Forget(this);
+        MarkGone();
+    }
+
+    internal void ParentChanged()
+    {
+        if (!isCreated)
+            return;
+
+        try
+        {
+            OnParentChanged();
+        }
+        catch (Exception e)
+        {
+            Report(nameof(OnParentChanged), e);
+        }
+    }
+
+    internal virtual void RectChanged() => OnRectChanged();
+
+    /// <summary>An exception ends the callback it came from and nothing else.</summary>
+    internal void Report(string callback, Exception e) =>
+        Log.Error($"{owner?.FullPath}: {GetType().Name}.{callback} failed: {e.Message}", e);
 }

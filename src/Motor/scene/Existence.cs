@@ -4,6 +4,9 @@ namespace Motor;
 
 public static class Existence
 {
-    public static bool IsAlive([NotNullWhen(true)] this EngineObject? o) => throw new NotImplementedException();
-    public static T? OrNull<T>(this T? o) where T : EngineObject => throw new NotImplementedException();
+    /// <summary>Neither null nor destroyed. Ask it after every wait, load or timer.</summary>
+    public static bool IsAlive([NotNullWhen(true)] this EngineObject? o) => o is { IsDestroyed: false };
+
+    /// <summary>Null in place of a destroyed object, for ?. and ??.</summary>
+    public static T? OrNull<T>(this T? o) where T : EngineObject => o.IsAlive() ? o : null;
 }

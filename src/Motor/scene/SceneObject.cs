@@ -1,53 +1,267 @@
 namespace Motor;
 
-public sealed class SceneObject : EngineObject
+/// <summary>One thing of the world: a place in the tree, and the components that make it something.</summary>
+public sealed partial class SceneObject : EngineObject
 {
-    public SceneObject(string name = "", SceneObject? parent = null) => throw new NotImplementedException();
-    public bool Active { get; set; } = true;
-    public bool ActiveInHierarchy => throw new NotImplementedException();
-    public int Layer { get; set; }
-    public void SetLayers(int layer) => throw new NotImplementedException();
-    public Vector3 LocalPosition { get; set; }
-    public Vector3 LocalEuler { get; set; }
-    public Vector3 LocalScale { get; set; }
-    public Vector3 Position { get; set; }
-    public Vector3 Euler { get; set; }
-    public Quaternion LocalRotation { get; set; }
-    public Quaternion Rotation { get; set; }
-    public Vector3 WorldScale => throw new NotImplementedException();
-    public Vector3 Forward => throw new NotImplementedException();
-    public Vector3 Right => throw new NotImplementedException();
-    public Vector3 Up => throw new NotImplementedException();
-    public Matrix4x4 ToWorld => throw new NotImplementedException();
-    public Vector3 PointToWorld(Vector3 local) => throw new NotImplementedException();
-    public Vector3 PointToLocal(Vector3 world) => throw new NotImplementedException();
-    public void LookAt(Vector3 point) => throw new NotImplementedException();
-    public void Turn(Vector3 euler) => throw new NotImplementedException();
-    public SceneObject? Parent => throw new NotImplementedException();
-    public IReadOnlyList<SceneObject> Children => throw new NotImplementedException();
-    public void DetachChildren() => throw new NotImplementedException();
-    public void SetParent(SceneObject? parent, bool keepWorld) => throw new NotImplementedException();
-    public int SiblingIndex { get; set; }
-    public SceneObject? Find(string path) => throw new NotImplementedException();
-    public string FullPath => throw new NotImplementedException();
-    public IReadOnlyList<Component> Components => throw new NotImplementedException();
-    public T Add<T>() where T : Component, new() => throw new NotImplementedException();
-    public T Add<T>(T component) where T : Component => throw new NotImplementedException();
-    public Component Add(string type) => throw new NotImplementedException();
-    public T? Get<T>() where T : class => throw new NotImplementedException();
-    public Component? Get(string type) => throw new NotImplementedException();
-    public T? GetInParents<T>() where T : class => throw new NotImplementedException();
-    public T? GetInChildren<T>(bool inactive) where T : class => throw new NotImplementedException();
-    public List<T> GetAllInChildren<T>(bool inactive, List<T>? into = null) where T : class => throw new NotImplementedException();
-    public void Send(string method, object? argument = null) => throw new NotImplementedException();
-    public bool IsTemplate => throw new NotImplementedException();
-    public UIRect? Rect => throw new NotImplementedException();
-    public SceneObject Clone(SceneObject? parent = null) => throw new NotImplementedException();
-    public SceneObject Clone(Vector3 position, Quaternion rotation, SceneObject? parent = null) => throw new NotImplementedException();
+    readonly List<SceneObject> children = [];
+    SceneObject? parent;
+    bool active = true, isEnding;
+    readonly bool isTemplateRoot;
+    int layer;
 
-    /// <summary>Differs whenever its place in the world does: whoever keeps something in world space compares it.</summary>
-    internal int PlaceVersion => throw new NotImplementedException();
+    /// <summary>Active, on layer 0 and exactly on its parent.</summary>
+    public SceneObject(string name = "", SceneObject? parent = null)
+        : this(name, parent, false)
+    {
+    }
 
-    /// <summary>The layout's way to place it. Every other change of place tells its rectangle.</summary>
-    internal void PlaceByLayout(Vector3 local) => throw new NotImplementedException();
+    SceneObject(string name, SceneObject? parent, bool isTemplateRoot)
+    {
+        parent?.MustLive("a child");
+        Name = name;
+        this.parent = parent;
+        this.isTemplateRoot = isTemplateRoot;
+        if (isTemplateRoot)
+            return;
+
+        Siblings.Add(this);
+        ActiveInHierarchy = parent?.ActiveInHierarchy ?? true;
+        TreeChanged();
+    }
+
+    /// <summary>The root of something that is only there to be cloned. What is put below it belongs to the template.</summary>
+    internal static SceneObject Template(string name) => new(name, null, true);
+
+    /// <summary>The number of objects in the scene.</summary>
+    internal static int Count => CountBelow(Scenes.Top);
+
+    /// <summary>Its own flag. The object is only active in the scene when all above it are, too.</summary>
+    public bool Active
+    {
+        get => active;
+        set
+        {
+            if (active == value || IsDestroyed)
+                return;
+
+            active = value;
+            Switch();
+            TreeChanged();
+        }
+    }
+
+    public bool ActiveInHierarchy { get; private set; }
+
+    public int Layer
+    {
+        get => layer;
+        set
+        {
+            if (!IsDestroyed)
+                layer = value;
+        }
+    }
+
+    /// <summary>Puts this object and all below it on a layer.</summary>
+    public void SetLayers(int layer)
+    {
+        Layer = layer;
+        foreach (var child in children)
+            child.SetLayers(layer);
+    }
+
+    public SceneObject? Parent => parent;
+    public IReadOnlyList<SceneObject> Children => children;
+
+    /// <summary>Loaded, never in the scene itself.</summary>
+    public bool IsTemplate => isTemplateRoot || parent is { IsTemplate: true };
+
+    List<SceneObject> Siblings => parent?.children ?? Scenes.Top;
+
+    public void DetachChildren()
+    {
+        while (children.Count > 0)
+            children[0].SetParent(null, keepWorld: true);
+    }
+
+    /// <summary>Makes it the last child of another object; null puts it at the top of the scene.</summary>
+    public void SetParent(SceneObject? parent, bool keepWorld)
+    {
+        if (IsDestroyed)
+            return;
+
+        parent?.MustLive("a child");
+        if (isTemplateRoot)
+            throw new InvalidOperationException($"'{Name}' is a template: clone it instead of putting it into the scene.");
+        for (var above = parent; above != null; above = above.parent)
+            if (above == this)
+                throw new InvalidOperationException($"'{parent!.FullPath}' lies below '{Name}' and can't be its parent.");
+
+        var (place, rotation, scale) = keepWorld ? (Position, Rotation, WorldScale) : default;
+        TreeChanged();
+        Siblings.Remove(this);
+        var isNew = parent != this.parent;
+        this.parent = parent;
+        Siblings.Add(this);
+        MarkMoved();
+        if (keepWorld)
+            PutAt(place, rotation, scale);
+
+        Switch();
+        TreeChanged();
+        if (isNew)
+            TellParentChanged();
+    }
+
+    /// <summary>Its place among its siblings, clamped; later ones are drawn above.</summary>
+    public int SiblingIndex
+    {
+        get => Siblings.IndexOf(this);
+        set
+        {
+            if (IsDestroyed || isTemplateRoot)
+                return;
+
+            var siblings = Siblings;
+            siblings.Remove(this);
+            siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
+            TreeChanged();
+        }
+    }
+
+    /// <summary>A child by its name or something deeper by its path, "a/b/c"; switched-off ones too.</summary>
+    public SceneObject? Find(string path) => Find(children, path, activeOnly: false);
+
+    public string FullPath => parent == null ? Name : $"{parent.FullPath}/{Name}";
+
+    internal static SceneObject? Find(List<SceneObject> among, ReadOnlySpan<char> path, bool activeOnly)
+    {
+        var slash = path.IndexOf('/');
+        var name = slash < 0 ? path : path[..slash];
+        foreach (var candidate in among)
+        {
+            if (!name.SequenceEqual(candidate.Name) || (activeOnly && !candidate.ActiveInHierarchy))
+                continue;
+
+            var found = slash < 0 ? candidate : Find(candidate.children, path[(slash + 1)..], activeOnly);
+            if (found != null)
+                return found;
+        }
+
+        return null;
+    }
+
+    /// <summary>Siblings are looked at before what lies below them.</summary>
+    internal static SceneObject? FindName(List<SceneObject> among, string name)
+    {
+        foreach (var candidate in among)
+            if (candidate.ActiveInHierarchy && candidate.Name == name)
+                return candidate;
+        foreach (var candidate in among)
+            if (candidate.ActiveInHierarchy && FindName(candidate.children, name) is { } found)
+                return found;
+        return null;
+    }
+
+    internal override void Leave()
+    {
+        TreeChanged();
+        isEnding = true;
+        Switch();
+        End();
+        Siblings.Remove(this);
+        GoWithAll();
+    }
+
+    static int CountBelow(List<SceneObject> objects)
+    {
+        var count = objects.Count;
+        foreach (var o in objects)
+            count += CountBelow(o.children);
+        return count;
+    }
+
+    /// <summary>Brings what hangs on being active up to date after a change of a flag or parent.</summary>
+    void Switch()
+    {
+        var on = active && !isEnding && !isTemplateRoot && (parent?.ActiveInHierarchy ?? true);
+        if (on == ActiveInHierarchy)
+            return;
+
+        var all = Scratch<Component>.Rent();
+        MarkActive(on, all);
+        if (on)
+            Wake(all);
+        else
+            Sleep(all);
+        Scratch<Component>.Return(all);
+    }
+
+    /// <summary>Parents come before their children, also in the list of the components concerned.</summary>
+    void MarkActive(bool on, List<Component> concerned)
+    {
+        on &= active;
+        if (ActiveInHierarchy == on)
+            return;
+
+        ActiveInHierarchy = on;
+        concerned.AddRange(components);
+        foreach (var child in children)
+            child.MarkActive(on, concerned);
+    }
+
+    // A callback may switch, move or destroy any of the others: each of them looks at its own state once more.
+    internal static void Wake(List<Component> all)
+    {
+        foreach (var component in all)
+            component.Create();
+        foreach (var component in all)
+            component.TurnOn();
+    }
+
+    static void Sleep(List<Component> all)
+    {
+        foreach (var component in all)
+            component.TurnOff();
+        foreach (var component in all)
+            if (!component.Owner.ActiveInHierarchy)
+                component.OwnerWentOff();
+    }
+
+    void End()
+    {
+        for (var i = 0; i < components.Count; i++)
+            components[i].End();
+        for (var i = 0; i < children.Count; i++)
+            children[i].End();
+    }
+
+    void GoWithAll()
+    {
+        _ = ToWorld;        // the last values stay readable
+        for (var i = 0; i < components.Count; i++)
+        {
+            components[i].End();
+            components[i].MarkGone();
+        }
+
+        for (var i = 0; i < children.Count; i++)
+            children[i].GoWithAll();
+        MarkGone();
+    }
+
+    void TellParentChanged()
+    {
+        for (var i = 0; i < components.Count; i++)
+            components[i].ParentChanged();
+        for (var i = 0; i < children.Count; i++)
+            children[i].TellParentChanged();
+    }
+
+    /// <summary>Layouts and canvases must look again at a tree that has to do with rectangles.</summary>
+    void TreeChanged()
+    {
+        if (Rect != null || parent?.Rect != null)
+            Canvases.TreeChanged(this);
+    }
 }

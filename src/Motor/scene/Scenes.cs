@@ -1,10 +1,88 @@
 namespace Motor;
 
+/// <summary>The tops of the tree, and the scenes that can be loaded into it.</summary>
 public static class Scenes
 {
-    public static SceneObject? Find(string path) => throw new NotImplementedException();
-    public static Request<bool> Load(string name, bool now = false) => throw new NotImplementedException();
-    public static Request<bool> Unload(string name) => throw new NotImplementedException();
-    public static IReadOnlyList<SceneObject> Objects(string name) => throw new NotImplementedException();
+    static readonly Dictionary<string, List<SceneObject>> loaded = [];
+    static readonly List<(string Name, Request<object> Load, Request<bool> Wish)> loading = [];
+
+    /// <summary>The scene whose light holds; at first the one that was loaded first.</summary>
     public static string Active { get; set; } = "";
+
+    /// <summary>All objects without a parent, in their order.</summary>
+    internal static List<SceneObject> Top { get; } = [];
+
+    /// <summary>An active object by its name, wherever it is, or by its path from the top, "A/B/C".</summary>
+    public static SceneObject? Find(string path) => path.Contains('/')
+        ? SceneObject.Find(Top, path.AsSpan().TrimStart('/'), activeOnly: true)
+        : SceneObject.FindName(Top, path);
+
+    /// <summary>Adds the objects of a scene, which is known by its file name without folder and extension. Now means within the call.</summary>
+    public static Request<bool> Load(string name, bool now = false)
+    {
+        var wish = new Request<bool>();
+        name = AssetPath.WithoutExtension(AssetPath.LastElement(name));
+        if (now)
+            Add(name, Assets.FindScene(name), wish);
+        else
+            loading.Add((name, Assets.FindSceneLater(name), wish));
+        return wish;
+    }
+
+    /// <summary>Destroys whatever a scene brought.</summary>
+    public static Request<bool> Unload(string name)
+    {
+        var wish = new Request<bool>();
+        var known = loaded.Remove(AssetPath.WithoutExtension(AssetPath.LastElement(name)), out var objects);
+        foreach (var o in objects ?? [])
+            o.Destroy();
+        wish.Finish(known, known ? "" : $"The scene \"{name}\" is not loaded.");
+        return wish;
+    }
+
+    /// <summary>The top-level objects of a scene; none when it is not loaded.</summary>
+    public static IReadOnlyList<SceneObject> Objects(string name) =>
+        loaded.TryGetValue(name, out var objects) ? objects.FindAll(o => o.IsAlive() && o.Parent == null) : [];
+
+    /// <summary>Adds the scenes whose files are there.</summary>
+    internal static void Step()
+    {
+        for (var i = 0; i < loading.Count; i++)
+        {
+            var (name, load, wish) = loading[i];
+            wish.Report(load.Progress);
+            if (!load.IsOver)
+                continue;
+
+            loading.RemoveAt(i--);
+            Add(name, load.Result, wish);
+        }
+    }
+
+    internal static void Reset()
+    {
+        while (Top.Count > 0)
+            Top[^1].Leave();
+        loaded.Clear();
+        loading.Clear();
+        Active = "";
+    }
+
+    static void Add(string name, object? template, Request<bool> wish)
+    {
+        if (template is not SceneObject scene)
+        {
+            var error = $"The scene \"{name}\" is missing or damaged.";
+            Log.Error(error);
+            wish.Finish(false, error);
+            return;
+        }
+
+        if (Active == "")
+            Active = name;
+        if (!loaded.TryGetValue(name, out var objects))
+            loaded[name] = objects = [];
+        scene.CloneChildrenToTop(objects);
+        wish.Finish(true);
+    }
 }

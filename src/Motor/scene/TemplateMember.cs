@@ -5,6 +5,28 @@ internal abstract class TemplateMember
 {
     public abstract string Name { get; }
     public abstract Type Type { get; }
+
+    /// <summary>It follows from other members, so clones leave it out.</summary>
+    public bool IsDerived { get; set; }
+
+    /// <summary>Its value may name other objects of the tree, so clones need their whole tree first.</summary>
+    public abstract bool HasLinks { get; }
+
     public abstract object? Get(object owner);
     public abstract void Set(object owner, object? value);
+
+    /// <summary>Gives a clone its value; links into the original's tree lead into the clone's.</summary>
+    public abstract void Copy(object from, object to, CloneLinks links);
+}
+
+/// <summary>The same for those who know its type and want no boxes around numbers and vectors.</summary>
+internal abstract class TemplateMember<T> : TemplateMember
+{
+    public override Type Type => typeof(T);
+
+    public abstract T Read(object owner);
+    public abstract void Write(object owner, T value);
+
+    public override object? Get(object owner) => Read(owner);
+    public override void Set(object owner, object? value) => Write(owner, (T)value!);
 }

@@ -1,12 +1,89 @@
 namespace Motor;
 
+/// <summary>Plays one sound at a time. It ends after the sound's true length, with or without a sound device.</summary>
 public sealed class AudioSource : Component
 {
-    public AudioClip? Clip { get; set; }
-    public float Volume { get; set; } = 1;
+    AudioClip? clip;
+    float volume = 1, position;
+    bool isPaused;
+    int voice;
+
+    /// <summary>Another one stops what is playing.</summary>
+    public AudioClip? Clip
+    {
+        get => clip;
+        set
+        {
+            if (clip == value)
+                return;
+
+            Stop();
+            clip = value;
+        }
+    }
+
+    public float Volume
+    {
+        get => volume;
+        set
+        {
+            volume = Numbers.Clamp01(value);
+            if (IsPlaying)
+                Engine.Backend.Sound.Change(voice, volume, isPaused);
+        }
+    }
+
     public bool Loop { get; set; }
-    public bool IsPlaying => throw new NotImplementedException();
-    public void Play() => throw new NotImplementedException();
-    public void Pause() => throw new NotImplementedException();
-    public void Stop() => throw new NotImplementedException();
+
+    /// <summary>Until its end; not while it is paused.</summary>
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>From the beginning, or on from where it was paused.</summary>
+    public void Play()
+    {
+        if (!IsActive || clip is null or { IsDestroyed: true })
+            return;
+
+        if (isPaused)
+        {
+            Engine.Backend.Sound.Change(voice, volume, false);
+        }
+        else
+        {
+            Stop();
+            voice = Engine.Backend.Sound.Play(clip, volume, Loop, 0);
+        }
+
+        (isPaused, IsPlaying) = (false, true);
+        Voices.Add(this);
+    }
+
+    public void Pause()
+    {
+        if (!IsPlaying)
+            return;
+
+        Engine.Backend.Sound.Change(voice, volume, true);
+        (isPaused, IsPlaying) = (true, false);
+        Voices.Remove(this);
+    }
+
+    public void Stop()
+    {
+        if (!IsPlaying && !isPaused)
+            return;
+
+        Engine.Backend.Sound.Stop(voice);
+        (isPaused, IsPlaying, position) = (false, false, 0);
+        Voices.Remove(this);
+    }
+
+    internal override void Deactivated() => Stop();
+
+    internal void Step(float realSeconds)
+    {
+        position += realSeconds;
+        if (!Loop && position >= clip!.Length)
+            Stop();
+    }
 }

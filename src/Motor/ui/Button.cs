@@ -1,8 +1,14 @@
 namespace Motor;
 
+/// <summary>Does something when it is clicked.</summary>
 public class Button : Selectable, IPointerClick
 {
-    public Signal Clicked => throw new NotImplementedException();
+    /// <summary>Clicked with the primary button while it can be used.</summary>
+    public Signal Clicked { get; } = new();
 
-    public virtual void OnPointerClick(PointerEvent e) => throw new NotImplementedException();
+    public virtual void OnPointerClick(PointerEvent e)
+    {
+        if (IsPrimary(e))
+            Clicked.Raise();
+    }
 }

@@ -2,32 +2,100 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Motor;
 
+/// <summary>Something that a canvas shows: it keeps its triangles until it changes.</summary>
 public abstract class Graphic : Behaviour
 {
-    public Color Color { get; set; } = Color.White;
-    [AllowNull] public Material Material { get; set; } = null!;
-    public virtual Texture? MainTexture => throw new NotImplementedException();
-    public Canvas? Canvas => throw new NotImplementedException();
+    static Material? standard;
+
+    Color color = Color.White;
+    Material? material;
+    Tween? fading;
+
+    public Color Color
+    {
+        get => color;
+        set
+        {
+            if (color == value)
+                return;
+            color = value;
+            MarkDirty();
+        }
+    }
+
+    [AllowNull]
+    public Material Material
+    {
+        get => material.OrNull() ?? DefaultMaterial;
+        set => material = value == DefaultMaterial ? null : value;
+    }
+
+    public virtual Texture? MainTexture => Material.MainTexture;
+    public Canvas? Canvas => Owner.GetInParents<Canvas>();
     public bool RaycastTarget { get; set; } = true;
     public bool Maskable { get; set; } = true;
-    public void CrossFade(float alpha, float seconds) => throw new NotImplementedException();
-    public void MarkDirty() => throw new NotImplementedException();
-    protected virtual void Build(UIMesh mesh) { }
 
-    protected virtual int MaskLevel => throw new NotImplementedException();
-    public virtual bool IsHit(Vector2 screen, Camera? camera) => throw new NotImplementedException();
+    /// <summary>How many stencil masks cut it.</summary>
+    protected virtual int MaskLevel => Maskable && OuterMask != null ? OuterMask.Level + 1 : 0;
+
+    /// <summary>Asked when the point is inside the rectangle.</summary>
+    public virtual bool IsHit(Vector2 screen, Camera? camera) => true;
+
+    /// <summary>Fades to a share of its own alpha and leaves the colour alone.</summary>
+    public void CrossFade(float alpha, float seconds)
+    {
+        fading?.Kill();
+        fading = null;
+        if (seconds > 0)
+            fading = Tween.Run(() => FadeAlpha, value => FadeAlpha = value, alpha, seconds, this).Ease(Easing.Linear);
+        else
+            FadeAlpha = alpha;
+    }
+
+    /// <summary>Its triangles are built again before the next picture.</summary>
+    public void MarkDirty() => Canvases.Changed(this);
+
+    protected virtual void Build(UIMesh mesh) => mesh.Quad(Owner.Rect!.Area, new Rect(0, 0, 1, 1), Color.ToBytes());
 
     /// <summary>The triangles of the last build, in the object's own space.</summary>
-    internal UIMesh Mesh => throw new NotImplementedException();
+    internal UIMesh Mesh { get; } = new();
 
     /// <summary>Builds the triangles anew. Called once for all changes of a frame, after layout; a changed size counts as a change.</summary>
-    internal void Rebuild() { }
+    internal void Rebuild()
+    {
+        Mesh.Clear();
+        Build(Mesh);
+        if (StateColor != Color.White)
+            Mesh.Tint(StateColor);
+
+        var (vertices, indices) = (Mesh.Count, Mesh.Indices.Length);
+        var components = Owner.Components;
+        for (var i = 0; i < components.Count; i++)
+            if (components[i] is Outline { IsActive: true } outline)
+                outline.Draw(Mesh, vertices, indices);
+    }
+
+    /// <summary>A factor by which a control shows its state.</summary>
+    internal Color StateColor
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            MarkDirty();
+        }
+    } = Color.White;
+
+    /// <summary>Where a camera sees its triangles.</summary>
+    internal virtual Matrix4x4 PlaceBefore(Camera camera) => Owner.ToWorld;
 
     /// <summary>It waits for its rebuild. Kept by <see cref="Canvases"/>.</summary>
     internal bool AwaitsRebuild;
 
     /// <summary>The factor of <see cref="CrossFade"/>. It is no part of the triangles' colour, so fading rebuilds nothing.</summary>
-    internal float FadeAlpha => 1;
+    internal float FadeAlpha { get; private set; } = 1;
 
     /// <summary>How many stencil masks cut it.</summary>
     internal int Level => MaskLevel;
@@ -48,4 +116,29 @@ public abstract class Graphic : Behaviour
     internal CanvasGroup? Group { get; private set; }
     internal Mask? OuterMask { get; private set; }
     internal RectMask? OuterClip { get; private set; }
+
+    /// <summary>What it is drawn with while no material is set.</summary>
+    internal virtual Material DefaultMaterial => Standard;
+
+    private protected static Material Standard => standard.OrNull() ?? (standard = new Material(Shader.Find("UI/Default")!));
+
+    internal override void Added()
+    {
+        if (Owner.Rect == null)
+            Owner.Add<UIRect>();
+    }
+
+    internal override void Activated()
+    {
+        MarkDirty();
+        Canvases.TreeChanged(Owner);
+    }
+
+    internal override void Deactivated() => Canvases.TreeChanged(Owner);
+
+    internal override void RectChanged()
+    {
+        MarkDirty();
+        base.RectChanged();
+    }
 }

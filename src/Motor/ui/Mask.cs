@@ -1,5 +1,6 @@
 namespace Motor;
 
+/// <summary>Shows what lies below its object only inside the shape of its graphic.</summary>
 public class Mask : Component
 {
     public bool ShowGraphic { get; set; } = true;
@@ -7,6 +8,18 @@ public class Mask : Component
     /// <summary>The next active mask above it, as of the last change of the tree.</summary>
     internal Mask? Outer;
 
+    /// <summary>How many masks lie around it.</summary>
+    internal int Level => Outer == null ? 0 : Outer.Level + 1;
+
     /// <summary>Whether the point, already inside the rectangle of something below, is not cut away by this mask alone.</summary>
-    internal virtual bool LetsThrough(Vector2 screen, Camera? camera) => true;
+    internal virtual bool LetsThrough(Vector2 screen, Camera? camera) =>
+        Owner.Rect!.FromScreen(screen, camera, out var world)
+        && Contains(Owner.Rect.Area, Owner.PointToLocal(world))
+        && (Owner.Get<Graphic>()?.IsHit(screen, camera) ?? true);
+
+    internal static bool Contains(Rect area, Vector3 point) => area.Contains(new(point.X, point.Y));
+
+    internal override void Activated() => Canvases.TreeChanged(Owner);
+
+    internal override void Deactivated() => Canvases.TreeChanged(Owner);
 }

@@ -1,9 +1,23 @@
 namespace Motor;
 
-public class Signal
+/// <summary>Tells its listeners that something happened, in order of adding. Those who join or leave meanwhile count from the next time on.</summary>
+public class Signal : ISignal
 {
-    public void Add(Action call) => throw new NotImplementedException();
-    public void Remove(Action call) => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
-    public void Raise() => throw new NotImplementedException();
+    Action[] calls = [];
+
+    public void Add(Action call) => calls = [.. calls, call];
+
+    public void Remove(Action call) => calls = Listeners.Without(calls, call);
+
+    public void Clear() => calls = [];
+
+    public void Raise()
+    {
+        foreach (var call in calls)
+            call();
+    }
+
+    NamedCall[] ISignal.NamedCalls => Listeners.Named(calls);
+
+    void ISignal.Add(NamedCall call) => Add(call.Call);
 }

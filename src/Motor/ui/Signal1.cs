@@ -1,9 +1,23 @@
 namespace Motor;
 
-public class Signal<T>
+/// <summary>A <see cref="Signal"/> that also tells a value.</summary>
+public class Signal<T> : ISignal
 {
-    public void Add(Action<T> call) => throw new NotImplementedException();
-    public void Remove(Action<T> call) => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
-    public void Raise(T value) => throw new NotImplementedException();
+    Action<T>[] calls = [];
+
+    public void Add(Action<T> call) => calls = [.. calls, call];
+
+    public void Remove(Action<T> call) => calls = Listeners.Without(calls, call);
+
+    public void Clear() => calls = [];
+
+    public void Raise(T value)
+    {
+        foreach (var call in calls)
+            call(value);
+    }
+
+    NamedCall[] ISignal.NamedCalls => Listeners.Named(calls);
+
+    void ISignal.Add(NamedCall call) => Add(call.Call);
 }

@@ -1,13 +1,80 @@
 namespace Motor;
 
+/// <summary>The triangles of one graphic, seen from the pivot of its rectangle.</summary>
 public sealed class UIMesh
 {
-    internal ReadOnlySpan<DrawVertex> Vertices => throw new NotImplementedException();
-    internal ReadOnlySpan<int> Indices => throw new NotImplementedException();
+    DrawVertex[] vertices = [];
+    int[] indices = [];
+    int indexCount;
 
-    public int Count => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
-    public int Vertex(Vector3 position, Color32 color, Vector2 uv) => throw new NotImplementedException();
-    public void Triangle(int a, int b, int c) => throw new NotImplementedException();
-    public void Quad(Rect area, Rect uv, Color32 color) => throw new NotImplementedException();
+    public int Count { get; private set; }
+
+    internal Span<DrawVertex> Vertices => vertices.AsSpan(0, Count);
+    internal ReadOnlySpan<int> Indices => indices.AsSpan(0, indexCount);
+
+    public void Clear()
+    {
+        Count = 0;
+        indexCount = 0;
+    }
+
+    public int Vertex(Vector3 position, Color32 color, Vector2 uv)
+    {
+        if (Count == vertices.Length)
+            Array.Resize(ref vertices, Math.Max(4, Count * 2));
+
+        vertices[Count] = new DrawVertex { Position = position, Color = color, Uv = uv };
+        return Count++;
+    }
+
+    public void Triangle(int a, int b, int c)
+    {
+        if (indexCount + 3 > indices.Length)
+            Array.Resize(ref indices, Math.Max(6, indices.Length * 2));
+
+        indices[indexCount++] = a;
+        indices[indexCount++] = b;
+        indices[indexCount++] = c;
+    }
+
+    public void Quad(Rect area, Rect uv, Color32 color)
+    {
+        var first = Vertex(new(area.X, area.Y, 0), color, uv.Min);
+        Vertex(new(area.X, area.Y + area.Height, 0), color, new(uv.X, uv.Y + uv.Height));
+        Vertex(new(area.X + area.Width, area.Y + area.Height, 0), color, uv.Max);
+        Vertex(new(area.X + area.Width, area.Y, 0), color, new(uv.X + uv.Width, uv.Y));
+        Triangle(first, first + 1, first + 2);
+        Triangle(first + 2, first + 3, first);
+    }
+
+    /// <summary>Multiplies all colours.</summary>
+    internal void Tint(Color factor)
+    {
+        foreach (ref var vertex in Vertices)
+        {
+            var color = vertex.Color;
+            vertex.Color = new Color32(
+                (byte)(color.R * factor.R), (byte)(color.G * factor.G), (byte)(color.B * factor.B), (byte)(color.A * factor.A));
+        }
+    }
+
+    /// <summary>Puts a copy of what it was built from, its first corners and last triangles, behind everything else.</summary>
+    internal void CopyBehind(int vertexCount, int indexCount, Vector2 offset, Color32 color)
+    {
+        var first = Count;
+        for (var i = 0; i < vertexCount; i++)
+        {
+            var vertex = vertices[i];
+            Vertex(vertex.Position + new Vector3(offset, 0), color with { A = (byte)(color.A * vertex.Color.A / 255) }, vertex.Uv);
+        }
+
+        // The original triangles always stand last.
+        var total = this.indexCount;
+        var original = total - indexCount;
+        for (var i = 0; i < indexCount; i += 3)
+            Triangle(0, 0, 0);
+        indices.AsSpan(0, total).CopyTo(indices.AsSpan(indexCount));
+        for (var i = 0; i < indexCount; i++)
+            indices[i] = first + indices[indexCount + original + i];
+    }
 }

@@ -1,0 +1,43 @@
+using Brenk;
+
+namespace Bench;
+
+/// <summary>What a frame costs, in the engine and in the window's drawing.</summary>
+static class Battle
+{
+    public static void Run()
+    {
+        Row.Title("A running battle: 60 guests, 20 towers, 150 bullets, 30 texts, 400 pictures");
+        using var game = new Headless(Setup.Options());
+        Clock.TargetRate = 30;
+        var scene = new BattleScene();
+        for (var i = 0; i < 300; i++)
+            scene.Step();
+
+        Row.Run("a frame up to its draw list", scene.Step, wanted: "under 3 ms, 0 B");
+        Draw(game);
+    }
+
+    static void Draw(Headless game)
+    {
+        using var drawing = new Drawing(EmptyGraphics.Make(), new BareWindow());
+        Row.Run("drawing it, OpenGL's functions replaced by empty ones", () => drawing.Draw(game.Frame), wanted: "under 0.3 ms");
+        Row.Print("draw calls", $"{drawing.Calls}", "at most 200");
+    }
+
+    sealed class BareWindow : IWindow
+    {
+        public int Width => 1136;
+        public int Height => 640;
+        public Rect SafeArea => new(0, 0, Width, Height);
+        public bool IsClosed => false;
+        public string GraphicsName => "none";
+        public int GraphicsMemory => 0;
+        public bool IsHidden => false;
+        public bool HasFocus => true;
+        public string Clipboard { get; set; } = "";
+        public void SetFullScreen(bool on) { }
+        public void KeepAwake(bool on) { }
+        public void TakeText(bool on, Rect caret) { }
+    }
+}

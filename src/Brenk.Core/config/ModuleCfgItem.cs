@@ -1,0 +1,30 @@
+namespace Brenk;
+
+/// <summary>One screen: what it needs, on which layer it lies and when it is let go.</summary>
+public sealed class ModuleCfgItem
+{
+    public List<string> dependRes { get; } = [];
+    public int hierarchy { get; set; } = 2;
+    public int IsAnimation { get; set; }
+    public string Folder { get; set; } = "Module";
+    public bool IsRelease { get; set; } = true;
+
+    /// <summary>Whether it closes when another level is loaded.</summary>
+    public bool CloseOnLoad { get; set; } = true;
+
+    public bool IsWindow { get; set; }
+    public bool IsOpenWithAudio { get; set; }
+
+    /// <summary>Seconds that it waits, closed, before it is let go.</summary>
+    public int ReleaseTime { get; set; }
+
+    public void AddDepend(string temp)
+    {
+        if (!dependRes.Contains(temp))
+            dependRes.Add(temp);
+    }
+
+    public void SetHierarchy(int key) => hierarchy = key;
+
+    public int GetHierarchy() => hierarchy;
+}

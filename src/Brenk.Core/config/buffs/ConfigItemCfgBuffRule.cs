@@ -1,0 +1,8 @@
+namespace Brenk;
+
+/// <summary>What happens when buffs of one group meet.</summary>
+public sealed class ConfigItemCfgBuffRule : IConfigItem
+{
+    public string? name { get; init; }
+    public int type { get; init; }
+}

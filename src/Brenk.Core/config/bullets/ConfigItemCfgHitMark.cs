@@ -1,0 +1,9 @@
+namespace Brenk;
+
+/// <summary>What a bullet leaves on whom it hits.</summary>
+public sealed class ConfigItemCfgHitMark : IConfigItem
+{
+    public string? effectRes { get; init; }
+    public float stayTime { get; init; }
+    public int stayPoint { get; init; }
+}

@@ -1,0 +1,85 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Brenk;
+
+/// <summary>The looks of all skills of one kind of battle, by their numbers of looks.</summary>
+public sealed class ConfigSkillRender
+{
+    public const string PVEConfigName = "Config/ConfigSkillRender.asset";
+    public const string PVPConfigName = "Config/PVPSkillRenderConfig.asset";
+
+    /// <summary>Those of the night watch, once they are loaded.</summary>
+    public static ConfigSkillRender? Config { get; private set; }
+
+    /// <summary>Those of the contest.</summary>
+    public static ConfigSkillRender? ConfigPVP { get; private set; }
+
+    /// <summary>What the file holds.</summary>
+    public List<ConfigSkillRenderItem> list { get; set; } = [];
+
+    public Dictionary<int, ConfigSkillRenderItem> Dict { get; } = [];
+
+    public static void Init(ConfigSkillRender conf)
+    {
+        Config = conf;
+        conf.InitDict();
+    }
+
+    public static void InitPVP(ConfigSkillRender conf)
+    {
+        ConfigPVP = conf;
+        conf.InitDict();
+    }
+
+    public static bool IsInPVEConfig(int id) => Config?.IsExist(id) == true;
+
+    public static bool IsInPVPConfig(int id) => ConfigPVP?.IsExist(id) == true;
+
+    /// <summary>Makes the records of the list findable; of two with one id the first counts.</summary>
+    public void InitDict()
+    {
+        Dict.Clear();
+        foreach (var item in list)
+        {
+            if (!Dict.TryAdd(item.Id, item))
+                Logger.LogError($"重复ID{item.Id}");
+        }
+    }
+
+    /// <summary>Adds a record whose id neither battle has.</summary>
+    public void AddItem(ConfigSkillRenderItem item)
+    {
+        if (IsInPVEConfig(item.Id))
+            Logger.LogError($"不能添加PVE已有的 重复id{item.Id}");
+        else if (IsInPVPConfig(item.Id))
+            Logger.LogError($"不能添加PVP已有的 重复id{item.Id}");
+        else if (!Dict.TryAdd(item.Id, item))
+            Logger.LogError($"不能添加重复id{item.Id}");
+        else
+            list.Add(item);
+    }
+
+    public void RemoveItem(ConfigSkillRenderItem item)
+    {
+        list.Remove(item);
+        Dict.Remove(item.Id);
+    }
+
+    public void ClearData()
+    {
+        list.Clear();
+        Dict.Clear();
+    }
+
+    /// <summary>The record; a missing one is logged.</summary>
+    public ConfigSkillRenderItem? GetItem(int id)
+    {
+        if (!TryGetItem(id, out var item))
+            Logger.LogError($"这个配置Config / ConfigSkillRender.asset的id:{id}出现了问题，麻烦相关人员跟进。");
+        return item;
+    }
+
+    public bool TryGetItem(int id, [NotNullWhen(true)] out ConfigSkillRenderItem? item) => Dict.TryGetValue(id, out item);
+
+    public bool IsExist(int id) => Dict.ContainsKey(id);
+}

@@ -1,0 +1,10 @@
+namespace Brenk;
+
+/// <summary>One key of a camera's curve.</summary>
+public sealed class CurveKeyFrame
+{
+    public float time { get; set; }
+    public float value { get; set; }
+    public float inTangent { get; set; }
+    public float outTangent { get; set; }
+}

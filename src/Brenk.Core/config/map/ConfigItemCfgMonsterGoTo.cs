@@ -1,0 +1,12 @@
+namespace Brenk;
+
+/// <summary>A guest's jump to another birth point.</summary>
+public sealed class ConfigItemCfgMonsterGoTo : IConfigItem
+{
+    public float delayTo { get; init; }
+    public int line { get; init; }
+    public int gotoPos { get; init; }
+    public float standTime { get; init; }
+    public int returnStartEffect { get; init; }
+    public int returnEndEffect { get; init; }
+}

@@ -1,0 +1,13 @@
+namespace Brenk;
+
+/// <summary>Something in the way that guests must fight.</summary>
+public sealed class ConfigItemCfgObstacle : IConfigItem
+{
+    public string? effectRes { get; init; }
+    public float rangeType { get; init; }
+    public float rangeWidth { get; init; }
+    public float rangeHeight { get; init; }
+    public int attackSkill { get; init; }
+    public int attackType { get; init; }
+    public float livetime { get; init; }
+}

@@ -1,0 +1,24 @@
+namespace Brenk;
+
+/// <summary>Another shape that a unit takes for a while.</summary>
+public sealed class ConfigItemCfgShapeShift : IConfigItem
+{
+    public string? name { get; init; }
+    public int shiftType { get; init; }
+    public float shiftTrigger { get; init; }
+    public int duration { get; init; }
+    public float shiftTime { get; init; }
+    public string? animStr { get; init; }
+    public List<int>? fxId { get; init; }
+    public string? moveAnim { get; init; }
+    public string? backAnimStr { get; init; }
+    public List<int>? backFxId { get; init; }
+    public int hide { get; init; }
+    public int addMove { get; init; }
+    public int addMagDef { get; init; }
+    public int addPhyDef { get; init; }
+    public int stealth { get; init; }
+    public int attribute { get; init; }
+    public List<int>? shiftPoints { get; init; }
+    public List<int>? shiftBackPoints { get; init; }
+}

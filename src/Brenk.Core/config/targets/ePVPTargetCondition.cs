@@ -1,0 +1,38 @@
+namespace Brenk;
+
+/// <summary>Conditions that choose targets in the contest.</summary>
+public enum ePVPTargetCondition
+{
+    NotSide = 100,
+    AllSameSide = 101,
+    Number = 102,
+    Nearest = 103,
+    LowestHp = 104,
+    NotFullHp = 105,
+    RemoveSelf = 106,
+    InRange = 107,
+    Self = 108,
+    SelfOnly = 109,
+    NormalSkillTargetOnly = 110,
+    Random = 111,
+    SortByFar = 112,
+    SortByFrontLine = 113,
+    PhyAttacker = 114,
+    MagAttacker = 115,
+    SortByHasStickyBullet = 116,
+    LowestMagDef = 117,
+    MostAttack = 118,
+    NeedGeneralId = 119,
+    SelectNearSearchEnemy = 120,
+    InRangeByPos = 121,
+    HighestAtk = 122,
+    Carrer = 123,
+    TargetPartnerID = 124,
+    TowerIndexLow = 125,
+    TowerIndexMid = 126,
+    TowerIndexHigh = 127,
+    SameSide = 128,
+    AllDead = 129,
+    AllRole = 130,
+    RemoveDead = 131,
+}

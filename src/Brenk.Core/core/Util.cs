@@ -1,0 +1,20 @@
+namespace Brenk;
+
+public static class Util
+{
+    public static string GetPid() => Host.PlayerId();
+
+    /// <summary>Reports an error on the main thread, also to the scripts.</summary>
+    public static void ReportError(Exception ex)
+    {
+        Scripts.Call("Starter.CSToLua", 0, "");
+        Logger.LogError("error pid " + GetPid());
+        UtilReport.ReportError(ex);
+    }
+
+    /// <summary>Whether a point lies in a rectangle on the ground, its edge included.</summary>
+    public static bool PointInRect(Vector3 point, Vector3 center, float w, float h) =>
+        center.X - w / 2 <= point.X && point.X <= center.X + w / 2 && center.Z - h / 2 <= point.Z && point.Z <= center.Z + h / 2;
+
+    public static double DateDiffBySeconds(DateTime DateTime1, DateTime DateTime2) => Math.Abs((DateTime1 - DateTime2).TotalSeconds);
+}

@@ -1,0 +1,13 @@
+namespace Brenk;
+
+public enum SCLogType : byte
+{
+    Normal,
+    Debug,
+    Warning,
+    Exception,
+    Error,
+    Special,
+    Net,
+    Info,
+}

@@ -1,0 +1,15 @@
+namespace Brenk;
+
+/// <summary>Reports errors that somebody caught, so that the game could go on.</summary>
+public static class UtilReport
+{
+    /// <summary>Gets every report as well: the error and its text.</summary>
+    public static GameVoidAction<Exception, string>? Action { get; set; }
+
+    public static void ReportError(Exception ex)
+    {
+        var text = ex.ToString();
+        Logger.LogError("error " + text);
+        Action?.Invoke(ex, text);
+    }
+}

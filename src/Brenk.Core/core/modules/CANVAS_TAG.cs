@@ -1,0 +1,14 @@
+namespace Brenk;
+
+/// <summary>The layers that screens lie on, the lowest first.</summary>
+public enum CANVAS_TAG
+{
+    ROOT_MAIN = 0,
+    ROOT_ABOVE_MAIN = 1,
+    ROOT_POPUP = 3,
+    ROOT_NOTIFY = 5,
+    ROOT_TOP = 6,
+    ROOT_GUIDE = 7,
+    ROOT_ABSOLUTE_TOP = 8,
+    ROOT_LOADING = 9,
+}

@@ -1,0 +1,6 @@
+namespace Brenk;
+
+public interface IController
+{
+    void Init();
+}

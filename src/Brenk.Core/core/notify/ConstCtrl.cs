@@ -1,0 +1,62 @@
+namespace Brenk;
+
+/// <summary>The keys of commands and events. Each is the hash of its own name, which scripts hash too: misspelled ones stay as they are.</summary>
+public static class ConstCtrl
+{
+    public static readonly int OnApplicationPause = NotifyKey.Of();
+    public static readonly int AddHpEvent = NotifyKey.Of();
+    public static readonly int BattleForceColor = NotifyKey.Of();
+    public static readonly int BattleActiveSkillCreate = NotifyKey.Of();
+    public static readonly int BattleActiveSkillDestroy = NotifyKey.Of();
+    public static readonly int BattleActiveSkillShow = NotifyKey.Of();
+    public static readonly int BattleActiveSkillHide = NotifyKey.Of();
+    public static readonly int BattleActiveSkillRefresh = NotifyKey.Of();
+    public static readonly int BattleGateClockShow = NotifyKey.Of();
+    public static readonly int BattleGateClockHide = NotifyKey.Of();
+    public static readonly int BattleSkillIconCreate = NotifyKey.Of();
+    public static readonly int BattlePause = NotifyKey.Of();
+    public static readonly int BattleResume = NotifyKey.Of();
+    public static readonly int BattleEndBattle = NotifyKey.Of();
+    public static readonly int SkillCastEvent = NotifyKey.Of();
+    public static readonly int WandererStateChange = NotifyKey.Of();
+    public static readonly int MonsterDeadEvent = NotifyKey.Of();
+    public static readonly int MonsterDeadBySkillIdEvent = NotifyKey.Of();
+    public static readonly int MonsterSkillInterrupt = NotifyKey.Of();
+    public static readonly int ShowActiveSkillRange = NotifyKey.Of();
+    public static readonly int ShowNormalSkillRange = NotifyKey.Of();
+    public static readonly int BattleCastActiveSkillFromLua = NotifyKey.Of();
+    public static readonly int BattleDamage = NotifyKey.Of();
+    public static readonly int BattleEnemySummon = NotifyKey.Of();
+    public static readonly int CutSceneWaitDrama = NotifyKey.Of();
+    public static readonly int ShowLineTip = NotifyKey.Of();
+    public static readonly int AttackerDead = NotifyKey.Of();
+    public static readonly int AttackerSpawm = NotifyKey.Of();
+    public static readonly int BattleAddAsset = NotifyKey.Of();
+    public static readonly int BattleCheckEnd = NotifyKey.Of();
+    public static readonly int OnAddMonster = NotifyKey.Of();
+    public static readonly int BattleEnemySummon1 = NotifyKey.Of();
+    public static readonly int BattleEnemySummon2 = NotifyKey.Of();
+    public static readonly int BattleBossSummon = NotifyKey.Of();
+    public static readonly int BattleBulletSpawnEnemy = NotifyKey.Of();
+    public static readonly int ViewFinished = NotifyKey.Of();
+    public static readonly int MonsterDamage = NotifyKey.Of();
+    public static readonly int ChangeScene = NotifyKey.Of();
+    public static readonly int OnEndPointProtect = NotifyKey.Of();
+    public static readonly int PVPHeroDie = NotifyKey.Of();
+    public static readonly int PVPAddHelpHeroEvent = NotifyKey.Of();
+    public static readonly int PVPBattleEnd = NotifyKey.Of();
+    public static readonly int PVPBattleEvent = NotifyKey.Of();
+    public static readonly int PVPCastLadySkill = NotifyKey.Of();
+    public static readonly int ShareSuccess = NotifyKey.Of();
+    public static readonly int GuideTouch = NotifyKey.Of();
+    public static readonly int GuideDragBegin = NotifyKey.Of();
+    public static readonly int GuideDrag = NotifyKey.Of();
+    public static readonly int GiodeDragEnd = NotifyKey.Of();
+    public static readonly int GuideTouchBg = NotifyKey.Of();
+    public static readonly int GuideEventOver = NotifyKey.Of();
+    public static readonly int GuideSetFocus = NotifyKey.Of();
+    public static readonly int OnCheckInsideItem = NotifyKey.Of();
+    public static readonly int LoadLuaFinish = NotifyKey.Of();
+    public static readonly int WinNow = NotifyKey.Of();
+    public static readonly int OnJavaToMotor = NotifyKey.Of();
+}

@@ -1,0 +1,9 @@
+namespace Brenk;
+
+public enum GamePlatform
+{
+    Windows,
+    OSX,
+    Android,
+    iOS,
+}

@@ -1,0 +1,5 @@
+namespace Brenk;
+
+/// <summary>What a timer calls, with the value it was given.</summary>
+[Lua]
+public delegate void TimeHandler(object? data);

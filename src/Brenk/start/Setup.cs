@@ -1,0 +1,36 @@
+namespace Brenk;
+
+/// <summary>Prepares the game for the program, the builder and the tests alike.</summary>
+public static class Setup
+{
+    static readonly string[] Layers =
+    [
+        "Default", "Camera", "Attacker", "General", "UI", "UI_MAIN", "UI_POPUP", "UI_HUD", "UI_GUIDE",
+        "Floor", "FloorLight", "RenderTexture", "FxSecond", "Water", "jiaos",
+    ];
+
+    /// <summary>What the engine needs to know. The user's folder is where progress is kept; without one nothing is.</summary>
+    public static EngineOptions Options(string userFolder = "") =>
+        new(FindContent(), userFolder, FirstScene: "start", Layers, [typeof(Setup).Assembly]);
+
+    /// <summary>Where this system keeps what belongs to a user of this game.</summary>
+    public static string UserFolder =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Brenk");
+
+    // Beside the program in a release, in the build folder above it for whoever works on the game.
+    static string FindContent()
+    {
+        var beside = Path.Combine(AppContext.BaseDirectory, "content");
+        if (Directory.Exists(beside))
+            return beside;
+
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+        {
+            var built = Path.Combine(folder.FullName, "build", "content");
+            if (Directory.Exists(built))
+                return built;
+        }
+
+        throw new DirectoryNotFoundException("The game's content is missing: ./play makes it.");
+    }
+}

@@ -1,0 +1,47 @@
+using System.Text.Json;
+
+namespace Builder;
+
+/// <summary>Looks whether everything exists that the built files name.</summary>
+sealed class Check(string output, Output into)
+{
+    readonly HashSet<string> mFiles = [.. Files.Below(new DirectoryInfo(output)).Select(file => Files.NameIn(output, file.FullName))];
+    readonly Dictionary<string, HashSet<string>> mParts = [];
+
+    public static void All(string content, string output, Output into)
+    {
+        var check = new Check(output, into);
+        check.NamedFiles();
+        new TableCheck(content, output, into).All();
+    }
+
+    void NamedFiles()
+    {
+        foreach (var file in mFiles.Where(References.HasSome))
+        {
+            foreach (var (named, part) in References.In(Path.Combine(output, file)))
+            {
+                if (!mFiles.Contains(named))
+                    into.Problem(file, named, "there is no such file");
+                else if (part != null && !PartsOf(named).Contains(part))
+                    into.Problem(file, $"{named}#{part}", "the file has no such part");
+            }
+        }
+    }
+
+    /// <summary>The sprites of a material, the clips of a model.</summary>
+    HashSet<string> PartsOf(string file)
+    {
+        if (mParts.TryGetValue(file, out var parts))
+            return parts;
+
+        var path = Path.Combine(output, file);
+        return mParts[file] = file.EndsWith(".glb") ? [.. References.PartsOfModel(path, "animations")] : SpritesOf(path);
+    }
+
+    static HashSet<string> SpritesOf(string material)
+    {
+        using var json = JsonDocument.Parse(File.ReadAllBytes(material));
+        return json.RootElement.TryGetProperty("sprites", out var sprites) ? [.. sprites.EnumerateObject().Select(sprite => sprite.Name)] : [];
+    }
+}

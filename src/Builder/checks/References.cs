@@ -1,0 +1,63 @@
+using System.Text.Json;
+
+namespace Builder;
+
+/// <summary>What the built files name in each other.</summary>
+static class References
+{
+    static readonly string[] Readers = [".tmpl", ".motor", ".mat", ".asset", ".controller", ".anim", ".glb"];
+    static readonly JsonReaderOptions Lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
+
+    public static bool HasSome(string file) => Readers.Contains(Path.GetExtension(file));
+
+    /// <summary>Every text in a file that may be the path of another, without the part that "#" picks from it.</summary>
+    /// <exception cref="FormatException">The file is no JSON.</exception>
+    public static List<(string File, string? Part)> In(string path)
+    {
+        if (path.EndsWith(".glb"))
+            return [.. PartsOfModel(path, "materials").Select(Shader).OfType<(string, string?)>()];
+
+        var found = new List<(string, string?)>();
+        try
+        {
+            var reader = new Utf8JsonReader(File.ReadAllBytes(path), Lenient);
+            var key = "";
+            while (reader.Read())
+            {
+                if (reader.TokenType == JsonTokenType.PropertyName)
+                    key = reader.GetString()!;
+                else if (reader.TokenType == JsonTokenType.String && Named(key, reader.GetString()!) is { } name)
+                    found.Add(name);
+            }
+        }
+        catch (JsonException e)
+        {
+            throw new FormatException($"{path}: {e.Message}", e);
+        }
+
+        return found;
+    }
+
+    static (string File, string? Part)? Named(string key, string text)
+    {
+        if (key == "shader")
+            return Shader(text);
+
+        // Places of this template begin with "@", colours with "#".
+        var end = text.IndexOf('#');
+        var file = end < 0 ? text : text[..end];
+        return text.StartsWith('@') || !file.Contains('/') || Path.GetExtension(file) is not { Length: > 1 } ? null : (file, end < 0 ? null : text[(end + 1)..]);
+    }
+
+    // The engine brings the default ones along.
+    static (string File, string? Part)? Shader(string name) => name.EndsWith("/Default") ? null : ($"Shader/{name}.shader", null);
+
+    /// <summary>Names of a model's materials or animations.</summary>
+    public static List<string> PartsOfModel(string path, string kind)
+    {
+        // A binary model begins with three numbers, then comes its description: length, kind, text.
+        var bytes = File.ReadAllBytes(path);
+        using var json = JsonDocument.Parse(bytes.AsMemory(20, BitConverter.ToInt32(bytes, 12)));
+        return json.RootElement.TryGetProperty(kind, out var parts) ? [.. parts.EnumerateArray().Select(part => part.GetProperty("name").GetString()!)] : [];
+    }
+}

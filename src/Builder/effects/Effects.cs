@@ -1,0 +1,26 @@
+using System.Text.Json.Nodes;
+
+namespace Builder;
+
+/// <summary>What bursts, glows and circles where something happens in a battle.</summary>
+static class Effects
+{
+    public static void Build(Recipes recipes, string output)
+    {
+        foreach (var (id, clouds) in recipes.Effects)
+            Write(id, new JsonObject { ["children"] = new JsonArray([.. Clouds.Of(clouds)]) }, output);
+
+        // The coals of a trick burst larger than a single one.
+        var coal = new JsonObject { ["name"] = "coal", ["from"] = "Battle/Effect/512.tmpl", ["scale"] = Json.List(1.6f, 1.6f, 1.6f) };
+        Write("513", new JsonObject { ["children"] = new JsonArray(coal) }, output);
+
+        DizzyStars.Write(Path.Combine(output, "Model/dizzy.glb"));
+        Write("531", new JsonObject { ["from"] = "Model/dizzy.glb", ["components"] = new JsonArray(new JsonObject { ["type"] = "Animator" }) }, output);
+    }
+
+    static void Write(string id, JsonObject template, string output)
+    {
+        template.Insert(0, "name", id);
+        Json.Write(template, output, $"Battle/Effect/{id}.tmpl");
+    }
+}

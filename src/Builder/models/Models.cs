@@ -1,0 +1,50 @@
+using System.Text.Json.Nodes;
+
+namespace Builder;
+
+/// <summary>Makes everything that stands and moves in a battle from its recipes.</summary>
+public static class Models
+{
+    // Who plays on which side of the game lies in which folder.
+    const string Towers = "Battle/Constellation", Roles = "Battle/Role";
+
+    /// <summary>Units by the number that tables give them, and the recipe each is made from.</summary>
+    static readonly (string Folder, string Id, string Recipe)[] Units =
+    [
+        .. Numbered(Towers, 1001, 1005),
+        .. Numbered(Roles, 2001, 2006),
+        .. Numbered(Roles, 3001, 3006),
+        (Roles, "410010", "spirit"),
+    ];
+
+    static readonly string[] Things = ["bush", "bushTea", "bushBloom", "stand", "lantern", "jar", "store", "pine", "rock"];
+
+    /// <param name="art">The folder with the recipes, "models.json".</param>
+    /// <param name="output">The content folder that the game plays from.</param>
+    public static void Build(string art, string output)
+    {
+        var recipes = Recipes.Load(Path.Combine(art, "models.json"));
+        var points = new JsonObject[Units.Length];
+        Parallel.For(0, Units.Length, i =>
+        {
+            var (folder, id, recipe) = Units[i];
+            var model = new UnitModel(recipes.Find(recipe), recipes.Sculpt(recipe));
+            GlbFile.Write(Path.Combine(output, "Model", id + ".glb"), [model.Body], model.Clips());
+            Json.Write(UnitTemplate.Of(id, model), output, $"{folder}/{id}.tmpl");
+            points[i] = UnitTemplate.PointsOf(model);
+        });
+        Parallel.ForEach(Things, thing =>
+            GlbFile.Write(Path.Combine(output, "Model", thing + ".glb"), [new ModelNode("body") { Shape = recipes.Whole(thing) }]));
+
+        var table = new JsonObject();
+        for (var i = 0; i < Units.Length; i++)
+            table[$"{Units[i].Folder}/{Units[i].Id}.tmpl"] = points[i];
+        Json.Write(table, output, "Config/ModelPoints.txt");
+
+        Effects.Build(recipes, output);
+        Bullets.Build(recipes, output);
+    }
+
+    static IEnumerable<(string, string, string)> Numbered(string folder, int first, int last) =>
+        Enumerable.Range(first, last - first + 1).Select(id => (folder, $"{id}", $"{id}"));
+}

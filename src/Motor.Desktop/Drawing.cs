@@ -1,0 +1,187 @@
+using Silk.NET.OpenGL;
+
+namespace Motor;
+
+/// <summary>Draws the frame's list with OpenGL 3.3. It knows neither scene nor materials: one item, one call.</summary>
+internal sealed unsafe class Drawing : IDrawing, IDisposable
+{
+    const int SoftwareLimit = 1280;                  // wider windows without a graphics chip are drawn without smooth edges
+    const int InstanceFloats = 40;
+
+    readonly GL gl;
+    readonly IWindow window;
+    readonly Textures textures;
+    readonly Meshes meshes;
+    readonly Programs programs;
+    readonly SmoothTarget smooth;
+    readonly bool isSoftware;
+    readonly uint instances, vertices, indices, free;
+    State state;
+
+    public Drawing(GL gl, IWindow window)
+    {
+        this.gl = gl;
+        this.window = window;
+        isSoftware = window.GraphicsName.Contains("llvmpipe") || window.GraphicsName.Contains("softpipe") || window.GraphicsName.Contains("SwiftShader");
+        instances = gl.GenBuffer();
+        vertices = gl.GenBuffer();
+        indices = gl.GenBuffer();
+        textures = new Textures(gl);
+        meshes = new Meshes(gl);
+        programs = new Programs(gl);
+        smooth = new SmoothTarget(gl);
+        free = gl.GenVertexArray();
+        gl.BindVertexArray(free);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
+        Meshes.Describe(gl, hasNormals: false, (uint)sizeof(DrawVertex));
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
+
+        gl.FrontFace(FrontFaceDirection.CW);
+        gl.Enable(EnableCap.StencilTest);
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+    }
+
+    /// <summary>Draw calls of the last frame.</summary>
+    public int Calls { get; private set; }
+
+    public void Draw(DrawList frame)
+    {
+        Calls = 0;
+        foreach (var gone in frame.Gone)
+        {
+            textures.Free(gone);
+            meshes.Free(gone);
+        }
+
+        Upload(BufferTargetARB.ArrayBuffer, instances, frame.Instances);
+        Upload(BufferTargetARB.ArrayBuffer, vertices, frame.Vertices);
+        gl.BindVertexArray(free);
+        Upload(BufferTargetARB.ElementArrayBuffer, indices, frame.Indices);
+
+        var wantsSmooth = Device.Quality > 0 && !(isSoftware && window.Width > SoftwareLimit);
+        foreach (ref readonly var pass in frame.Passes)
+        {
+            if (pass.Target != null)
+                textures.Target(pass.Target);
+            else if (wantsSmooth)
+                smooth.Bind(window.Width, window.Height);
+            else
+                gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+            Draw(frame, pass);
+        }
+
+        if (wantsSmooth)
+            smooth.Show();
+    }
+
+    /// <summary>Reads what has just been drawn, before the window shows it.</summary>
+    public void Read(Rect pixels, Span<Color32> into)
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        fixed (Color32* data = into)
+            gl.ReadPixels((int)pixels.X, (int)pixels.Y, (uint)pixels.Width, (uint)pixels.Height, PixelFormat.Rgba, PixelType.UnsignedByte, data);
+    }
+
+    public void Dispose()
+    {
+        textures.Dispose();
+        meshes.Dispose();
+        programs.Dispose();
+        smooth.Dispose();
+        gl.DeleteVertexArray(free);
+        gl.DeleteBuffer(instances);
+        gl.DeleteBuffer(vertices);
+        gl.DeleteBuffer(indices);
+    }
+
+    void Upload<T>(BufferTargetARB target, uint buffer, ReadOnlySpan<T> data) where T : unmanaged
+    {
+        gl.BindBuffer(target, buffer);
+        if (data.Length > 0)
+            gl.BufferData(target, data, BufferUsageARB.StreamDraw);
+    }
+
+    void Draw(DrawList frame, in DrawPass pass)
+    {
+        var (width, height) = pass.Target is { } target ? (target.Width, target.Height) : (window.Width, window.Height);
+        var (left, low) = ((int)MathF.Round(pass.Viewport.X * width), (int)MathF.Round(pass.Viewport.Y * height));
+        var (right, high) = ((int)MathF.Round(pass.Viewport.Max.X * width), (int)MathF.Round(pass.Viewport.Max.Y * height));
+        gl.Viewport(left, low, (uint)(right - left), (uint)(high - low));
+        state.Forget();
+        Clear(pass, new Rect(left, low, right - left, high - low));
+        programs.Begin(pass);
+
+        foreach (ref readonly var item in frame.Items.Slice(pass.FirstItem, pass.ItemCount))
+            Draw(item);
+    }
+
+    void Clear(in DrawPass pass, Rect area)
+    {
+        if (pass.Clear == CameraClear.Nothing)
+            return;
+
+        gl.Enable(EnableCap.ScissorTest);                           // a camera clears only its share of the screen
+        gl.Scissor((int)area.X, (int)area.Y, (uint)area.Width, (uint)area.Height);
+        gl.DepthMask(true);
+        gl.ColorMask(true, true, true, true);
+        var what = ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
+        if (pass.Clear == CameraClear.Color)
+        {
+            var color = pass.Background;
+            gl.ClearColor(color.R, color.G, color.B, color.A);
+            what |= ClearBufferMask.ColorBufferBit;
+        }
+
+        gl.Clear(what);
+        gl.Disable(EnableCap.ScissorTest);
+    }
+
+    void Draw(in DrawItem item)
+    {
+        Apply(item);
+        nint first;
+        if (item.Mesh != null)
+        {
+            if (meshes.Bind(item.Mesh, item.Family) == 0)
+                return;
+            first = 0;
+        }
+        else
+        {
+            gl.BindVertexArray(free);
+            first = item.FirstIndex * sizeof(int);
+        }
+
+        BindInstances(item.FirstInstance);
+        var count = (uint)(item.Mesh?.Triangles.Length ?? item.IndexCount);
+        gl.DrawElementsInstanced(PrimitiveType.Triangles, count, DrawElementsType.UnsignedInt, (void*)first, (uint)item.InstanceCount);
+        Calls++;
+    }
+
+    // OpenGL 3.3 has no first instance to pass, so the attributes start there.
+    void BindInstances(int first)
+    {
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, instances);
+        var start = (nint)first * InstanceFloats * sizeof(float);
+        for (uint i = 0; i < InstanceFloats / 4; i++)
+            gl.VertexAttribPointer(Meshes.FirstInstanceAttribute + i, 4, VertexAttribPointerType.Float, false, InstanceFloats * sizeof(float), start + (nint)i * 16);
+    }
+
+    void Apply(in DrawItem item)
+    {
+        programs.Use(item);
+        gl.ActiveTexture(TextureUnit.Texture0);
+        textures.Bind(item.Texture);
+        if (item.Second != null)
+        {
+            gl.ActiveTexture(TextureUnit.Texture1);
+            textures.Bind(item.Second);
+        }
+
+        state.Blend(gl, item.Blending);
+        state.Depth(gl, item.TestDepth, item.WriteDepth);
+        state.Mask(gl, item.Mask, item.MaskLevel);
+        state.Cull(gl, item.Family == ShaderFamily.Model);
+    }
+}

@@ -1,0 +1,155 @@
+using Silk.NET.OpenGL;
+
+namespace Motor;
+
+/// <summary>The shader programs of the four families and what a pass tells them.</summary>
+internal sealed unsafe class Programs : IDisposable
+{
+    readonly GL gl;
+    readonly Program?[] programs = new Program?[4];
+    readonly uint passBuffer;
+    Program? current;
+
+    public Programs(GL gl)
+    {
+        this.gl = gl;
+        passBuffer = gl.GenBuffer();
+        gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, passBuffer);
+    }
+
+    public void Begin(in DrawPass pass)
+    {
+        // OpenGL's depth runs from -1 to 1, ours from 0 to 1.
+        var depth = Matrix4x4.Identity;
+        depth.M33 = 2;
+        depth.M43 = -1;
+        Matrix4x4.Invert(pass.View, out var camera);
+        var isFlat = pass.Projection.M44 != 0;
+        var data = new PassData
+        {
+            ViewProjection = pass.View * pass.Projection * depth,
+            Eye = isFlat ? new Vector4(-camera.M31, -camera.M32, -camera.M33, 0) : new Vector4(camera.M41, camera.M42, camera.M43, 1),
+            Moon = new Vector4(Vec.Normalize(-pass.LightDirection), 0),
+            Light = ToVector(pass.Light),
+            Sky = ToVector(pass.Sky),
+            Equator = ToVector(pass.Equator),
+            Ground = ToVector(pass.Ground),
+        };
+        gl.BindBuffer(BufferTargetARB.UniformBuffer, passBuffer);
+        gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(PassData), &data, BufferUsageARB.StreamDraw);
+        current = null;
+    }
+
+    public void Use(in DrawItem item)
+    {
+        var program = programs[(int)item.Family] ??= Make(item.Family);
+        if (program != current)
+        {
+            gl.UseProgram(program.Name);
+            current = program;
+        }
+
+        if (item.Family == ShaderFamily.Model)
+        {
+            Set(program.Step, ref program.LastStep, item.Step);
+            Set(program.Rim, ref program.LastRim, item.Rim);
+            Set(program.Glaze, ref program.LastGlaze, item.Glaze);
+        }
+        else
+        {
+            Set(program.HasSecond, ref program.LastHasSecond, item.Second != null);
+            Set(program.IsMask, ref program.LastIsMask, item.Mask != MaskStep.Test);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var program in programs)
+        {
+            if (program != null)
+                gl.DeleteProgram(program.Name);
+        }
+
+        gl.DeleteBuffer(passBuffer);
+    }
+
+    static Vector4 ToVector(Color color) => new(color.R, color.G, color.B, color.A);
+
+    void Set(int place, ref Vector4 last, Vector4 value)
+    {
+        if (last == value)
+            return;
+
+        last = value;
+        gl.Uniform4(place, value.X, value.Y, value.Z, value.W);
+    }
+
+    void Set(int place, ref bool last, bool value)
+    {
+        if (last == value)
+            return;
+
+        last = value;
+        gl.Uniform1(place, value ? 1 : 0);
+    }
+
+    Program Make(ShaderFamily family)
+    {
+        var file = family == ShaderFamily.Model ? "Model" : "Flat";
+        var name = gl.CreateProgram();
+        var vertex = Compile(ShaderType.VertexShader, file, "#define VERTEX\n");
+        var fragment = Compile(ShaderType.FragmentShader, file, "");
+        gl.AttachShader(name, vertex);
+        gl.AttachShader(name, fragment);
+        gl.LinkProgram(name);
+        if (gl.GetProgram(name, ProgramPropertyARB.LinkStatus) == 0)
+            throw new InvalidOperationException($"The shader {file} does not link: {gl.GetProgramInfoLog(name)}");
+
+        gl.DeleteShader(vertex);
+        gl.DeleteShader(fragment);
+        gl.UniformBlockBinding(name, gl.GetUniformBlockIndex(name, "Pass"), 0);
+        gl.UseProgram(name);
+        gl.Uniform1(gl.GetUniformLocation(name, "Second"), 1);
+        current = null;
+        return new Program
+        {
+            Name = name,
+            Step = gl.GetUniformLocation(name, "Step"),
+            Rim = gl.GetUniformLocation(name, "Rim"),
+            Glaze = gl.GetUniformLocation(name, "Glaze"),
+            HasSecond = gl.GetUniformLocation(name, "HasSecond"),
+            IsMask = gl.GetUniformLocation(name, "IsMask"),
+        };
+    }
+
+    uint Compile(ShaderType type, string file, string defines)
+    {
+        var shader = gl.CreateShader(type);
+        var common = Read("Common").Replace("#version 330 core\n", "#version 330 core\n" + defines);
+        gl.ShaderSource(shader, common + Read(file));
+        gl.CompileShader(shader);
+        if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
+            throw new InvalidOperationException($"The shader {file} does not compile: {gl.GetShaderInfoLog(shader)}");
+        return shader;
+    }
+
+    static string Read(string file)
+    {
+        using var stream = typeof(Programs).Assembly.GetManifestResourceStream($"Motor.Desktop.shaders.{file}.glsl")!;
+        return new StreamReader(stream).ReadToEnd();
+    }
+
+    struct PassData
+    {
+        public Matrix4x4 ViewProjection;
+        public Vector4 Eye, Moon, Light, Sky, Equator, Ground;
+    }
+
+    sealed class Program
+    {
+        public uint Name;
+        public int Step, Rim, Glaze, HasSecond, IsMask;
+        public Vector4 LastStep, LastRim, LastGlaze;
+        public bool LastHasSecond, LastIsMask;
+    }
+}

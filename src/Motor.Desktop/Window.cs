@@ -1,0 +1,136 @@
+using SDL;
+using Silk.NET.OpenGL;
+using static SDL.SDL3;
+
+namespace Motor;
+
+/// <summary>The game's window with its OpenGL context.</summary>
+internal sealed unsafe class Window : IWindow, IDisposable
+{
+    readonly SDL_Window* window;
+    readonly SDL_GLContextState* context;
+    bool isFullScreen;
+    bool takesText;
+
+    public Window(string title, int width, int height)
+    {
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");        // the click that brings the window forward counts
+        SDL_SetAppMetadata(title, "1.0", "brenk");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new DesktopException($"No window can be opened here: {SDL_GetError()}.");
+
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        context = window == null ? null : SDL_GL_CreateContext(window);
+        if (context == null)
+        {
+            var reason = SDL_GetError();
+            Dispose();
+            throw new DesktopException($"The game needs OpenGL 3.3, which this machine does not offer: {reason}.");
+        }
+
+        // The engine keeps its own pace; waiting for the screen as well would slow battles on slow screens.
+        SDL_GL_SetSwapInterval(0);
+        Graphics = GL.GetApi(name => SDL_GL_GetProcAddress(name));
+        GraphicsName = Graphics.GetStringS(StringName.Renderer) ?? "";
+        Measure();
+    }
+
+    public GL Graphics { get; }
+    public string GraphicsName { get; }
+    public int GraphicsMemory => 0;
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+    public Rect SafeArea { get; private set; }
+    public bool IsClosed { get; set; }
+    public bool IsHidden { get; private set; }
+    public bool HasFocus { get; private set; }
+
+    /// <summary>Pixels per unit in which the system counts the mouse.</summary>
+    public float Density { get; private set; } = 1;
+
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public void SetFullScreen(bool on)
+    {
+        if (SDL_SetWindowFullscreen(window, on))
+            isFullScreen = on;
+    }
+
+    public void ToggleFullScreen() => SetFullScreen(!isFullScreen);
+
+    public void KeepAwake(bool on)
+    {
+        if (on)
+            SDL_DisableScreenSaver();
+        else
+            SDL_EnableScreenSaver();
+    }
+
+    public void TakeText(bool on, Rect caret)
+    {
+        if (on)
+        {
+            // Where the system puts its list of characters to choose from; it counts from above.
+            var area = new SDL_Rect
+            {
+                x = (int)(caret.X / Density), y = (int)((Height - caret.Y - caret.Height) / Density),
+                w = (int)(caret.Width / Density), h = (int)(caret.Height / Density),
+            };
+            SDL_SetTextInputArea(window, &area, 0);
+        }
+
+        if (takesText == on)
+            return;
+
+        takesText = on;
+        if (on)
+            SDL_StartTextInput(window);
+        else
+            SDL_StopTextInput(window);
+    }
+
+    /// <summary>Reads size and state anew; the system tells changes through events.</summary>
+    public void Measure()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        (Width, Height) = (Math.Max(1, width), Math.Max(1, height));
+        Density = SDL_GetWindowPixelDensity(window) is var density && density > 0 ? density : 1;
+
+        SDL_Rect safe;
+        SafeArea = SDL_GetWindowSafeArea(window, &safe)
+            ? new Rect(safe.x * Density, Height - (safe.y + safe.h) * Density, safe.w * Density, safe.h * Density)
+            : new Rect(0, 0, Width, Height);
+
+        var flags = SDL_GetWindowFlags(window);
+        IsHidden = (flags & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0;
+        HasFocus = (flags & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
+    }
+
+    public void Show() => SDL_GL_SwapWindow(window);
+
+    public void Wait(double seconds)
+    {
+        if (seconds > 0)
+            SDL_DelayNS((ulong)(seconds * 1e9));
+    }
+
+    public void Dispose()
+    {
+        if (context != null)
+            SDL_GL_DestroyContext(context);
+        if (window != null)
+            SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+}

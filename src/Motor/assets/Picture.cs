@@ -1,0 +1,38 @@
+using StbImageSharp;
+
+namespace Motor;
+
+/// <summary>A decoded picture, four bytes a pixel and rows from below; without a window only its size.</summary>
+internal sealed record Picture(int Width, int Height, byte[] Pixels)
+{
+    const int LargestSide = 16384;
+
+    /// <summary>Reads PNG and JPEG; throws when the bytes are neither.</summary>
+    public static Picture Decode(byte[] bytes)
+    {
+        var info = ImageInfo.FromStream(new MemoryStream(bytes, writable: false)) ?? throw new InvalidDataException("it is no picture");
+        if (info.Width > LargestSide || info.Height > LargestSide)
+            throw new InvalidDataException($"a picture of {info.Width} x {info.Height} pixels is too large");
+        if (Loading.IsHeadless)
+            return new Picture(info.Width, info.Height, []);
+
+        if (Png.Read(bytes) is { } pixels)
+            return new Picture(info.Width, info.Height, pixels);
+
+        var image = ImageResult.FromMemory(bytes, ColorComponents.RedGreenBlueAlpha);
+        Flip(image.Data, image.Width * 4);
+        return new Picture(image.Width, image.Height, image.Data);
+    }
+
+    /// <summary>Turns the order of the rows round.</summary>
+    public static void Flip(Span<byte> pixels, int stride)
+    {
+        var row = new byte[stride];
+        for (int low = 0, high = pixels.Length - stride; low < high; low += stride, high -= stride)
+        {
+            pixels.Slice(low, stride).CopyTo(row);
+            pixels.Slice(high, stride).CopyTo(pixels[low..]);
+            row.CopyTo(pixels[high..]);
+        }
+    }
+}

@@ -1,0 +1,8 @@
+namespace Motor;
+
+/// <summary>Whether the shade changes from tops to undersides.</summary>
+public enum AmbientModel
+{
+    Gradient,
+    Flat
+}

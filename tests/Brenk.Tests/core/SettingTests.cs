@@ -1,0 +1,48 @@
+namespace Brenk.Tests;
+
+public sealed class SettingTests : IDisposable
+{
+    public void Dispose()
+    {
+        GameSettings.otherHost = "";
+        GameSettings.RuntimeInit();
+        VersionRecord.Values = null;
+        Settings.IsDebug = false;
+    }
+
+    [Theory]
+    [InlineData("", "")]
+    [InlineData("update.example", "https://update.example/test/channel/external")]
+    [InlineData("127.0.0.1:8080", "http://127.0.0.1:8080/test/channel/external")]
+    [InlineData("localhost", "http://localhost/test/channel/external")]
+    public void OnlyThisMachineIsAskedInTheClear(string host, string root)
+    {
+        GameSettings.otherHost = host;
+        GameSettings.RuntimeInit();
+        Assert.Equal(root, GameSettings.WebRoot);
+    }
+
+    [Fact]
+    public void TheVersionRecordMayWriteNumbersAsTexts()
+    {
+        Assert.False(GameSettings.GetData("IsMemory"));
+        VersionRecord.Values = new() { ["IsMemory"] = "1", ["IsCheckMD5"] = 0L, ["Version"] = null };
+        Assert.True(GameSettings.GetData("IsMemory"));
+        Assert.Equal(("", "Zone", 7), (VersionRecord.GetValueStr("Version"), VersionRecord.GetValueStr("Zone"), VersionRecord.GetValuInt("Zone", 7)));
+        GameSettings.InitByVersion();
+        Assert.Equal((false, true), (Settings.IsCheckMD5, Settings.IsUseDownloadTemp));
+    }
+
+    [Fact]
+    public void LogLinesCarryTimeAndColour()
+    {
+        using var log = new LogLines();
+        UtilLog.LogInfo(1, null, "a");
+        Settings.IsDebug = true;
+        UtilLog.LogNet("b");
+        Assert.Matches(@"^info: <color=#ff8a21>【Time: .+ 】 1, , a</color>$", log.Lines[0]);
+        Assert.Matches(@"^normal: <color=#00ffff>【Time: .+ 】 b</color>$", log.Lines[1]);
+        Assert.EndsWith(" 】 b", UtilLogFile.Data[SCLogType.Net].ToString().TrimEnd());
+        Assert.DoesNotContain(SCLogType.Info, UtilLogFile.Data.Keys);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Text.Json;
+using Builder;
+
+namespace Motor.Tests;
+
+using Atlas = Builder.Atlas;
+using Picture = Builder.Picture;
+
+public sealed class ContentTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("content").FullName;
+    readonly Problems problems = new();
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData("Config/Json/Gen/CfgSkill.txt", "lua.motor3d")]
+    [InlineData("Config/ConfigSkillRender.asset", "lua.motor3d")]
+    [InlineData("Lua/Lua/Game/Starter.lua", "lua.motor3d")]
+    [InlineData("UI/BattlePVE/ring.tmpl", "ui/battlepve.motor3d")]
+    [InlineData("Audio/612.ogg", "audio/600.motor3d")]
+    [InlineData("Audio/50.ogg", "audio/50.motor3d")]
+    [InlineData("Battle/Role/2001.tmpl", "battle/role/2001.motor3d")]
+    [InlineData("Font/default.ttc", null)]
+    public void EachFileHasItsBundle(string file, string? bundle) => Assert.Equal(bundle, BundleNames.Of(file));
+
+    [Fact]
+    public void SpritesLieWhereTheMaterialSays()
+    {
+        var pieces = new[] { (16, 8), (40, 30), (8, 50), (21, 21) }.Select((size, i) =>
+        {
+            var picture = new Picture(size.Item1, size.Item2);
+            Array.Fill(picture.Pixels, new Color32((byte)(i + 1), 0, 0, 255));
+            return new Piece([$"piece{i + 1}"], picture);
+        });
+        new Atlas("test").Make(new Output(folder, problems), pieces, 200, ("test", "UI/Default"));
+
+        var sheet = Picture.Load(Path.Combine(folder, "atlas/test.png"));
+        using var material = JsonDocument.Parse(File.ReadAllText(Path.Combine(folder, "atlas/testMat.mat")));
+        for (var i = 1; i <= 4; i++)
+        {
+            var place = material.RootElement.GetProperty("sprites").GetProperty($"piece{i}").GetProperty("pixels").EnumerateArray().Select(n => n.GetInt32()).ToArray();
+            var (left, top) = (place[0], sheet.Height - place[1] - place[3]);
+
+            // The edge is repeated outside, so half-size copies stay clean.
+            foreach (var (x, y) in new[] { (left - 4, top - 4), (left, top), (left + place[2] + 3, top + place[3] + 3) })
+                Assert.Equal(i, sheet[x, y].R);
+        }
+    }
+
+    [Fact]
+    public void NamesEveryBrokenReference()
+    {
+        var output = new Output(folder, problems);
+        output.Write("atlas/uiMat.mat", """{ "shader": "UI/Default", "_MainTex": "atlas/ui.png", "sprites": { "seal": { "pixels": [0, 0, 1, 1] } } }""");
+        output.Write("UI/Main.tmpl", """
+            { "name": "Main", "from": "UI/Common/Button.tmpl", "components": [
+              { "type": "Image", "sprite": "atlas/uiMat.mat#seal", "color": "#ffffff" },
+              { "type": "Image", "sprite": "atlas/uiMat.mat#sael", "target": "@a/b.c" } ] }
+            """);
+        output.Write("Config/Json/Gen/CfgSkill.txt", """{10011:{"name":"tea","buttleId":7,"buffArr":[300],"castAudio":0}}""");
+        output.Write("Config/Json/Gen/CfgBuff.txt", """{300:{"name":"slow"}}""");
+        foreach (var numbers in new[] { "towers", "enemies", "maps" })
+            output.Write($"Numbers/{numbers}.json", "[]");
+
+        Check.All(folder, folder, output);
+
+        Assert.Equal(
+        [
+            "Config/Json/Gen/CfgSkill.txt: 10011: buttleId 7: there is no row 7 in CfgBullet",
+            "UI/Main.tmpl: UI/Common/Button.tmpl: there is no such file",
+            "UI/Main.tmpl: atlas/uiMat.mat#sael: the file has no such part",
+            "atlas/uiMat.mat: atlas/ui.png: there is no such file",
+        ], problems.Lines);
+    }
+}

@@ -1,0 +1,76 @@
+using Builder;
+
+namespace Motor.Tests;
+
+public sealed class WorkshopTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("workshop").FullName;
+    readonly List<string> made = [];
+
+    string Source => Path.Combine(folder, "source.txt");
+    string Output => Path.Combine(folder, "out");
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    Step Copy(string name, string file) => new(name, [Source], into =>
+    {
+        made.Add(name);
+        into.Write(file, File.ReadAllText(Source));
+    });
+
+    Step Join(string name) => new(name, null, into =>
+    {
+        made.Add(name);
+        into.Write("all.txt", string.Concat(Directory.GetFiles(Output, "*.txt").Order().Select(File.ReadAllText)));
+    });
+
+    string[] Run(params Step[] steps)
+    {
+        made.Clear();
+        var problems = new Workshop(Output).Run(steps[..^1], steps[^1..]);
+        Assert.Empty(problems.Lines);
+        return [.. made.Order()];
+    }
+
+    [Fact]
+    public void MakesOnlyWhatIsOutOfDate()
+    {
+        File.WriteAllText(Source, "one");
+        Step[] steps = [Copy("a", "a.txt"), Copy("b", "b.txt"), Join("join")];
+        Assert.Equal(["a", "b", "join"], Run(steps));
+        Assert.Empty(Run(steps));
+
+        File.Delete(Path.Combine(Output, "b.txt"));
+        Assert.Equal(["b", "join"], Run(steps));
+
+        File.WriteAllText(Source, "three");
+        Assert.Equal(["a", "b", "join"], Run(steps));
+    }
+
+    [Fact]
+    public void TakesAwayWhatNobodyMakesAnyMore()
+    {
+        File.WriteAllText(Source, "one");
+        Run(Copy("a", "a.txt"), Copy("b", "b.txt"), Join("join"));
+        Run(Copy("a", "a.txt"), Join("join"));
+
+        Assert.False(File.Exists(Path.Combine(Output, "b.txt")));
+        Assert.Equal("one", File.ReadAllText(Path.Combine(Output, "a.txt")));
+    }
+
+    [Fact]
+    public void NamesAllProblemsAndKeepsTheOldFiles()
+    {
+        File.WriteAllText(Source, "one");
+        Run(Copy("a", "a.txt"), Join("join"));
+
+        Step Broken(string name) => new(name, [], into =>
+        {
+            into.Write("a.txt", "broken");
+            into.Problem("maps.json", name, "is wrong");
+        });
+        for (var again = 0; again < 2; again++)
+            Assert.Equal(["maps.json: a: is wrong", "maps.json: b: is wrong"], new Workshop(Output).Run([Broken("a"), Broken("b")], []).Lines);
+        Assert.Equal("one", File.ReadAllText(Path.Combine(Output, "a.txt")));
+    }
+}

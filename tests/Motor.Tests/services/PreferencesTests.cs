@@ -1,0 +1,72 @@
+namespace Motor.Tests;
+
+public sealed class PreferencesTests : IDisposable
+{
+    readonly TestFolder folder = new();
+    Headless game;
+
+    public PreferencesTests() => game = Start();
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Dispose();
+    }
+
+    Headless Start() => new(new EngineOptions(Data: folder["user"]));
+
+    void Restart()
+    {
+        game.Dispose();
+        game = Start();
+    }
+
+    [Fact]
+    public void ValuesAreThereAfterARestart()
+    {
+        Preferences.Set("name", "阿壶\n\"1\"");
+        Preferences.Set("coins", -7);
+        Preferences.Set("volume", 1f);
+        Preferences.Set("best", float.PositiveInfinity);
+        Preferences.Set("gone", 1);
+        Preferences.Save();
+        Preferences.Remove("gone");
+        Preferences.Save();
+        Preferences.Set("unsaved", 1);
+        Restart();
+
+        Assert.Equal("阿壶\n\"1\"", Preferences.GetText("name"));
+        Assert.Equal(-7, Preferences.GetInt("coins"));
+        Assert.Equal(1f, Preferences.GetFloat("volume"));
+        Assert.Equal(float.PositiveInfinity, Preferences.GetFloat("best"));
+        Assert.False(Preferences.Has("gone"));
+        Assert.False(Preferences.Has("unsaved"));
+        Assert.Equal(("", 0, 0f), (Preferences.GetText("coins"), Preferences.GetInt("volume"), Preferences.GetFloat("none")));
+    }
+
+    [Fact]
+    public void AnInterruptedSaveLosesNothingOlder()
+    {
+        Preferences.Set("coins", 5);
+        Preferences.Save();
+        folder.With("user/preferences.json.new", "{ \"texts\": {");
+        Restart();
+
+        Assert.Equal(5, Preferences.GetInt("coins"));
+        Preferences.Set("coins", 6);
+        Preferences.Save();
+        Restart();
+        Assert.Equal(6, Preferences.GetInt("coins"));
+    }
+
+    [Fact]
+    public void ADamagedFileIsPutAsideAndTheGameGoesOn()
+    {
+        folder.With("user/preferences.json", "{ \"texts\": { \"name\": \"Ada\" }, \"ints\": 5 }");
+        Restart();
+
+        Assert.Equal("Ada", Preferences.GetText("name"));
+        Assert.Single(game.Log, entry => entry.Level == LogLevel.Error);
+        Assert.True(File.Exists(folder["user/preferences.json.damaged"]));
+    }
+}
