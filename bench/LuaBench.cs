@@ -34,13 +34,25 @@ public static unsafe class LuaBench
 
     public static void Run()
     {
-        var start = Stopwatch.StartNew();
-        using (new LuaState(_ => null))
-            Console.WriteLine($"first state                     {start.Elapsed.TotalMilliseconds,8:0.0} ms");
+        Once("first state", () => new LuaState(_ => null).Dispose());
+        using (var lua = new LuaState(_ => null))
+        {
+            var types = typeof(object).Assembly.GetExportedTypes().Where(type => !type.ContainsGenericParameters).Take(85).ToList();
+            Once("adding 85 classes", () => types.ForEach(lua.Add));
+        }
+
+        Once("a further state", () => new LuaState(_ => null).Dispose());
 
         // The runtime compiles busy code anew in the background, so the first round only warms up.
         Measure(_ => { }, share: 0.2);
         Measure(Console.WriteLine, share: 1);
+    }
+
+    static void Once(string name, Action action)
+    {
+        var start = Stopwatch.StartNew();
+        action();
+        Console.WriteLine($"{name,-31} {start.Elapsed.TotalMilliseconds,8:0.0} ms");
     }
 
     static void Measure(Action<string> print, double share)

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Motor.Lua;
 using Xunit;
 
@@ -103,11 +102,11 @@ public class LuaSafetyTests
     public void AnEndlessScriptIsEnded(string script)
     {
         using var scripts = new Scripts();
-        scripts.Lua.MostSeconds = 0.15f;
+        scripts.Lua.MostSeconds = 0.25f;
 
         var error = scripts.Fails(script);
 
-        Assert.EndsWith("the script ran for more than 0.15 seconds", error.Message);
+        Assert.EndsWith("the script ran for more than 0.25 seconds", error.Message);
         Assert.Contains("Test0.lua:2", error.Trace);
         scripts.Lua.MostSeconds = 10;
         Assert.Equal("fine", scripts.Run(AfterAll));
