@@ -10,5 +10,5 @@ public sealed class ConfigButtonAudio : IGameConfig
     /// <summary>-1 for a button without a sound of its own.</summary>
     public int GetAudio(string key) => mDic.GetValueOrDefault(key, -1);
 
-    protected override void LoadObject(string json) => throw new NotImplementedException();
+    protected override void LoadObject(string json) => ReadRows<string>(json, (name, ref reader) => mDic[name] = UtilObject.ToInt(reader.Value()));
 }
