@@ -6,6 +6,8 @@ namespace Brenk;
 /// </summary>
 public sealed class AssetMgr : QSingleton<AssetMgr>
 {
+    const int AssetCapacity = 50;
+
     readonly Dictionary<string, Resource> mAssets = [];
     readonly Queue<Resource> mLoadingQueue = [];
 
@@ -16,6 +18,21 @@ public sealed class AssetMgr : QSingleton<AssetMgr>
 
     /// <summary>Starts a routine on somebody who lives as long as the game.</summary>
     public Func<IEnumerator<Wait?>, Routine> ActionCoroutine { get; set; } = _ => throw new InvalidOperationException("Nobody runs the loading yet.");
+
+    /// <summary>The name of the bundle that holds a file.</summary>
+    public Func<string, string> ActionGetABFile { get; set; } = UtilPath.GetAssetBundleFile;
+
+    /// <summary>Whether a bundle did not come with the game and has to be downloaded.</summary>
+    public Func<string, bool> ActionIsDelete { get; set; } = _ => false;
+
+    /// <summary>Downloads a bundle: its name, where from, where to, and whom to tell.</summary>
+    public Action<string, string, string, BundleDownloaded> ActionDownload { get; set; } = (name, _, _, _) => throw new InvalidOperationException($"Nobody downloads {name} yet.");
+
+    /// <summary>Told which bundle is about to be opened.</summary>
+    public Action<string>? ActionRecordAssetBundle { get; set; }
+
+    /// <summary>Told which download was damaged and deleted, so that the next update fetches it again.</summary>
+    public Action<string>? ActionDamaged { get; set; }
 
     /// <summary>How many things are loaded or being loaded.</summary>
     public int Count => mAssets.Count;
@@ -30,7 +47,10 @@ public sealed class AssetMgr : QSingleton<AssetMgr>
         mLoadingQueue.Clear();
         mCurrentLoading.Clear();
         (mTask, mIsBlock) = (null, false);
-        Logger.LogNormal($"mDefaultType {StorageType}max loading count {Settings.MaxAssetBundleLoadCount}");
+        AssetBundleMgr.Instance.Dispose();
+        ManifestMgr.Instance.Dispose();
+        ObjectPoolMgr.Instance.SetCapacity(ConstString.PoolAssetAB, AssetCapacity);
+        Logger.LogNormal($"mDefaultType {StorageType} max loading count {Settings.MaxAssetBundleLoadCount}");
     }
 
     public Resource? GetAssetByCache(string path) => mAssets.GetValueOrDefault(path);
@@ -96,6 +116,7 @@ public sealed class AssetMgr : QSingleton<AssetMgr>
         Resource asset = StorageType switch
         {
             ResourceStorageType.Resources => ObjectPoolMgr.Instance.GetObject<AssetRes>(ConstString.PoolAssetRes),
+            ResourceStorageType.PersistentDataPath_StreamingAsset => ObjectPoolMgr.Instance.GetObject<AssetABLocal>(ConstString.PoolAssetAB),
             _ => throw new NotSupportedException($"There is no way to load from {StorageType}."),
         };
         asset.Path = path;

@@ -14,4 +14,6 @@ public sealed class ResourcesMgr : IResourceLoader
     public void LoadAsyncAssetsByList(List<string> assets, LoadHandlers handler, object? o = null) => Loader.LoadAsyncAssetsByList(assets, handler, o);
     public void Clear() => Loader.Clear();
     public void ReleaseScene(string resPath) => Loader.ReleaseScene(resPath);
+
+    public static string GetStreamAssetingPath(string path) => path;
 }
