@@ -52,12 +52,12 @@ public class ComponentTests
     [Fact]
     public void OneUsedAgainInTheSameFrameIsUpdatedOnce()
     {
-        var worker = Make<Worker>("a");
+        var worker = Make<Loner>("a");
         Frame();
         worker.Dispose();
         worker.Dispose();   // a second time gives it no second owner
-        Assert.Same(worker, Make<Worker>("a"));
-        var other = Make<Worker>("b");
+        Assert.Same(worker, Make<Loner>("a"));
+        var other = Make<Loner>("b");
         Assert.NotSame(worker, other);
 
         Frame();
@@ -161,6 +161,10 @@ public class ComponentTests
     }
 
     class Heir : Worker;
+
+    /// <summary>Its pool has nobody else.</summary>
+    [ObjectSystem]
+    class Loner : Worker;
 
     class House : SEntity
     {
