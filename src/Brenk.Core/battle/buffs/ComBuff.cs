@@ -3,6 +3,10 @@ namespace Brenk;
 /// <summary>The buffs of an entity. They are given, stacked, run and taken away nowhere else.</summary>
 public sealed class ComBuff : ComUpdateBase
 {
+    const int Never = -1;
+
+    int mLastTriggerFrame = Never;
+
     /// <summary>What the buffs add to the entity's own numbers.</summary>
     public ComBasicData BasicAtt { get; } = new();
 
@@ -13,7 +17,15 @@ public sealed class ComBuff : ComUpdateBase
     /// <summary>One frame.</summary>
     public void Execute(AttributeBase owner, int now, IBattleData datas) { }
 
-    public override void Update(AttributeBase data, int now, IBattleData datas) => throw new NotImplementedException();
+    /// <summary>The same, but once only in a frame that stands still.</summary>
+    public override void Update(AttributeBase data, int now, IBattleData datas)
+    {
+        if (now == mLastTriggerFrame)
+            return;
+
+        mLastTriggerFrame = now;
+        Execute(data, now, datas);
+    }
 
     /// <summary>Ends all of them.</summary>
     public void Clear(AttributeBase owner, IBattleData datas) => BasicAtt.Clear();
@@ -34,5 +46,9 @@ public sealed class ComBuff : ComUpdateBase
 
     public static bool IsControllBuff(int type) => type is eAttribute.MoveSpeed or eAttribute.Stunning or eAttribute.FearTime;
 
-    protected override void OnDispose() => BasicAtt.Clear();
+    protected override void OnDispose()
+    {
+        BasicAtt.Clear();
+        mLastTriggerFrame = Never;
+    }
 }

@@ -40,6 +40,9 @@ public abstract partial class AttributeEntity
 
     public virtual AttributeEntity? GetFaceTarget() => null;
 
+    /// <summary>Which way it looks, in degrees from +z to +x.</summary>
+    public virtual float AngleY => Angles.ToEuler(Angles.Look(PosDst - PosCurrent)).Y;
+
     /// <summary>Degrees that it has yet to turn.</summary>
     public float mDstAngle { get => GetBasicData(eAttribute.mDstAngle, Const.DefaultAngle); set => SetBasicData(eAttribute.mDstAngle, value); }
 

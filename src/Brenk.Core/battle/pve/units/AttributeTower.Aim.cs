@@ -8,6 +8,7 @@ public partial class AttributeTower
     public TowerAim Aim { get; } = new();
 
     public override Vector3? FaceDst => mForcedFace;
+    public override float AngleY => Aim.BodyYaw + Aim.TurnYaw;
 
     /// <summary>Looks there at once.</summary>
     public void ForceFacePos(Vector3 targetPos)
