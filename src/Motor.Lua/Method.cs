@@ -65,8 +65,9 @@ sealed class Form
     /// <summary>Whether it ends with "params object?[]".</summary>
     public bool TakesAny { get; }
 
-    public static bool CanCall(MethodInfo method) =>
-        !method.ContainsGenericParameters && !method.GetParameters().Any(parameter => parameter.ParameterType.IsByRef || parameter.ParameterType.IsByRefLike);
+    /// <summary>Scripts have no type arguments, references or spans to give.</summary>
+    public static bool CanCall(MethodBase method) =>
+        !method.ContainsGenericParameters && !method.GetParameters().Any(parameter => parameter.ParameterType is { IsByRef: true } or { IsByRefLike: true } or { IsPointer: true });
 
     /// <summary>Runs it and pushes its result. False: the values do not fit, and nothing ran.</summary>
     public bool TryCall(LuaState lua, int count)
