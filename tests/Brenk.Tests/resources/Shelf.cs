@@ -19,7 +19,8 @@ sealed class Shelf : IDisposable
         Settings.DeleteUnUseTime = 1000;
         Settings.IsStarter = true;
 
-        // A new one: nothing of other tests hangs on it.
+        // New ones: nothing of other tests hangs on them.
+        SceneRoot.Instance.Dispose();
         AssetMgr.Instance.Dispose();
         AssetMgr.Instance.Init();
         AssetMgr.Instance.ActionCoroutine = new SceneObject("starter").Add<Starter>().StartRoutine;
