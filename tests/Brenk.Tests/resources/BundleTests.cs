@@ -102,6 +102,20 @@ public sealed class BundleTests : IDisposable
         Assert.False(text.IsAlive());
     }
 
+    [Fact]
+    public void WhatPointsIntoAClosedBundleGoesAlong()
+    {
+        mShelf.With("Data/tray.json", "").With("Data/paint.json", "").With("Data/look.json", "").WithNeeds(
+            ("data/tray.motor3d", ["data/paint.motor3d", "data/look.motor3d"]),
+            ("data/look.motor3d", ["data/paint.motor3d"]));
+        mShelf.Load("Data/tray.json").Release();
+        Engine.Step(2);
+        AssetBundleMgr.Instance.CheckUnuseBundle();
+        Assert.Equal("1 used, 2 unused", Describe());
+        AssetBundleMgr.Instance.CheckUnuseBundle();
+        Assert.Equal("1 used, 0 unused", Describe());
+    }
+
     static string Describe()
     {
         var bundles = AssetBundleMgr.Instance;
