@@ -11,9 +11,9 @@ sealed class Shelf : IDisposable
     readonly LogLines mLog = new();
     readonly Headless mGame;
 
-    public Shelf(ResourceStorageType storage = ResourceStorageType.PersistentDataPath_StreamingAsset)
+    public Shelf(ResourceStorageType storage = ResourceStorageType.PersistentDataPath_StreamingAsset, string? content = null)
     {
-        mGame = new Headless(new EngineOptions(mFolder + "/content", mFolder + "/user"));
+        mGame = new Headless(new EngineOptions(content ?? mFolder + "/content", mFolder + "/user", Components: [typeof(Setup).Assembly]));
         Settings.StorageType = storage;
         Settings.MaxAssetBundleLoadCount = 50;
         Settings.DeleteUnUseTime = 1000;
@@ -53,10 +53,15 @@ sealed class Shelf : IDisposable
     {
         var manifest = new { type = "BundleManifest", bundles = needs.ToDictionary(need => need.Bundle, need => need.Needed) };
         Pack(Shipped(UtilPath.GetMotorManifestName()), "manifest.asset", JsonSerializer.Serialize(manifest));
+        LoadNeeds();
+        return this;
+    }
+
+    public void LoadNeeds()
+    {
         var isLoaded = false;
         ManifestMgr.Instance.Load((_, _) => isLoaded = true);
         RunUntil(() => isLoaded);
-        return this;
     }
 
     public static string Shipped(string bundle) => UtilPath.GetLocalPath(bundle, FolderType.ABStreamingAsset);
