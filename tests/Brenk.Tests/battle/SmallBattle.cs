@@ -122,8 +122,7 @@ public sealed class SmallBattle : IDisposable
         Host.Scripts = null;
         mScripts.Dispose();
         Log.Dispose();
-        foreach (var table in Tables)
-            ConfigMgr.Add((IGameConfig)Activator.CreateInstance(table)!);
+        SetTables("");
     }
 
     static void SetTables(string tables)
