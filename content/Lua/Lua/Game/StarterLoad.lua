@@ -4,5 +4,6 @@ local U = Brenk.UtilLua
 
 U.AddRequire('Data/Numbers')
 U.AddRequire('Game/Notify')
+U.AddRequire('Game/Battle')
 U.AddRequire('Game/Yard')
 U.FinishRequire(0)
