@@ -22,8 +22,6 @@ public sealed partial class BattleController
 
         for (var i = 0; i < Datas.BattleSpeed && !Proxy.IsPause && Proxy.Timer == battle; i++)
             Logic();
-        if (Proxy.Timer != battle)
-            return;
 
         Datas.CheckFocus();
         foreach (var list in Datas.Alllist)

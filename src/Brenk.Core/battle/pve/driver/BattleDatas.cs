@@ -176,6 +176,22 @@ public sealed partial class BattleDatas : IBattleData
     public void RemoveAddList(AttributeEntity e) => QueueOf(e).Remove(e);
     EntityQueue QueueOf(AttributeEntity e) => e is AttributeEnemy ? EnemyQueue : OtherQueue;
 
+    public void AddTo(ref StateHash hash)
+    {
+        hash.Add(mClientAutoIncreaseID, Limit.GetDelayFrame());
+        hash.Add(FireId);
+        foreach (var list in mLists)
+            list.AddTo(ref hash);
+        AddTo(ref hash, EnemyQueue);
+        AddTo(ref hash, OtherQueue);
+    }
+
+    static void AddTo(ref StateHash hash, EntityQueue queue)
+    {
+        foreach (var entity in queue.GetList())
+            hash.Add(entity.ID, entity.AppearFrame);
+    }
+
     public void Clear()
     {
         IsShowEndPoint = false;

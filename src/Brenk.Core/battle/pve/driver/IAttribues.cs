@@ -12,4 +12,5 @@ public interface IAttribues
     bool ContainsKey(int id);
     void Remove(AttributeEntity entity);
     void Clear();
+    void AddTo(ref StateHash hash);
 }

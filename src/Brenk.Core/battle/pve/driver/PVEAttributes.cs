@@ -38,4 +38,11 @@ public sealed class PVEAttributes<T> : CommonAttributes<T>, IAttribues where T :
         if (entity is T data)
             base.Remove(data);
     }
+
+    public void AddTo(ref StateHash hash)
+    {
+        hash.Add(Count);
+        for (var i = 0; i < Count; i++)
+            GetIndex(i).AddTo(ref hash);
+    }
 }
