@@ -24,5 +24,10 @@ public abstract class ConfigTable<TKey, TRow> : IGameConfig where TKey : notnull
 
     public bool IsExist(TKey id) => m_mapDic.ContainsKey(id);
 
-    protected override void LoadObject(string json) => throw new NotImplementedException();
+    protected override void LoadObject(string json)
+    {
+        var rows = new Dictionary<TKey, TRow>();
+        ReadRows<TKey>(json, (id, ref reader) => rows[id] = RowReader<TRow>.Read(ref reader));
+        m_mapDic = rows;
+    }
 }
