@@ -74,6 +74,8 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
         var tasks = TaskMgr.Instance;
         tasks.AddTask(new TaskPackage());
         tasks.AddTask(new TaskInit());
+        if (GameSettings.StorageType == ResourceStorageType.PersistentDataPath_StreamingAsset)
+            tasks.AddTask(new TaskLoadMotorManifest());
         tasks.AddTask(new TaskLuaBind());
         tasks.AddTask(new TaskLua());
         tasks.AddTask(new TaskFacade());
@@ -123,6 +125,8 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
         if (!GameSettings.IsStarter || AssetMgr.Instance.IsRunningTask())
             return;
 
+        if (Clock.Frame % Math.Max(1, GameSettings.CheckAllPoolFrame) == 0)
+            AssetBundleMgr.Instance.CheckUnuseBundle();
         if (Clock.Frame % FramesBetweenGC == 0)
             UtilLua.CheckGC();
         if (Clock.Frame % FramesBetweenPoolChecks == 0)
