@@ -49,6 +49,7 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
     void StartServices()
     {
         Main.OnLoad();
+        AddComponent<StreamingAssetMgr>();
         Gamer.EventSystem.Add(typeof(Starter).Assembly);
         Gamer.Scene.AddComponent<CompNotifyCtrl>();
         Gamer.Scene.AddComponent<CompNotifyTouch>();
@@ -101,6 +102,8 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
 
     void RunFrame(float seconds)
     {
+        if (GameSettings.IsNeedFPS)
+            DebugCounts.Update();
         LuaUpdate?.Call();
         Host.Scripts?.Tick();
         Main.OnUpdate(seconds);
@@ -116,6 +119,8 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
             return;
 
         mLastError = e.Message;
+        if (GameSettings.IsNeedFPS)
+            BrenkProfiler.AddError($"{e}");
         UtilReport.ReportError(e);
     }
 
