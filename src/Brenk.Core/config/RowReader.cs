@@ -64,7 +64,7 @@ static class RowReader<TRow> where TRow : IConfigItem, new()
         ((List<object?>?)value)?.ConvertAll(item => (T)Convert.ChangeType(item, typeof(T), CultureInfo.InvariantCulture)!);
 
     static Dictionary<string, T> ToMap<T>(object? value, Func<object?, T> convert) =>
-        ((Dictionary<string, object?>)value!).ToDictionary(member => member.Key, member => convert(member.Value));
+        ((Dictionary<string, object?>?)value ?? []).ToDictionary(member => member.Key, member => convert(member.Value));
 
     static Color ToColor(object? value)
     {

@@ -161,7 +161,7 @@ public sealed class Font : EngineObject
         }
 
         var side = Texture.Width;
-        var pixels = Texture.Edit()[(y * side + x)..];
+        var pixels = Texture.Edit(y - 1, height + 2)[(y * side + x)..];     // with the free pixels around it
         shape.Draw(pixels, width, height, side, size * scale, -left, -low);
 
         var (u0, v0) = ((x + minX * scale - left) / side, (y + minY * scale - low) / side);

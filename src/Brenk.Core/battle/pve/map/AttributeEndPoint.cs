@@ -31,8 +31,34 @@ public sealed class AttributeEndPoint : AttributeSkiller
         IsModify = true;
     }
 
-    /// <summary>A guest has taken something.</summary>
-    public void OnDamaged() => throw new NotImplementedException();
+    /// <summary>What all towers can do, together.</summary>
+    public override int PhysicalAttack
+    {
+        get
+        {
+            var towers = BattleProxy.Instance.Datas.Towers;
+            var attack = 0;
+            for (var i = 0; i < towers.Count; i++)
+                attack += towers.GetIndex(i).PhysicalAttack;
+            return attack;
+        }
+    }
+
+    /// <summary>A guest has taken something, and it answers.</summary>
+    public void OnDamaged()
+    {
+        if (Skills is not { GotDamageSkill: { } answers } skills)
+            return;
+
+        for (var i = 0; i < answers.Count; i++)
+        {
+            var skill = answers[i];
+            skills.SkillCurrent = skill;
+            skill.ActivePos = PosCurrent;
+            skill.SelectTarget(this, BattleProxy.Instance.Datas);
+            skill.Cast(this, BattleProxy.Instance.Datas);
+        }
+    }
 
     protected override void OnDispose()
     {
