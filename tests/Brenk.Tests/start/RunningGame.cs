@@ -5,7 +5,14 @@ public sealed class RunningGame : Headless
 {
     public const string Collection = "game";
 
-    public RunningGame() : base(Prepare()) => RunUntil(() => GameSettings.IsStarter);
+    public RunningGame() : base(Prepare())
+    {
+        RunUntil(() => GameSettings.IsStarter);
+        StartLog = Log;
+    }
+
+    /// <summary>What was logged until the scripts had taken over.</summary>
+    public IReadOnlyList<LogEntry> StartLog { get; }
 
     // What other tests have left in the singletons belongs to engines that are gone.
     static EngineOptions Prepare()
