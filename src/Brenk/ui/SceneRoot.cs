@@ -28,6 +28,7 @@ public sealed class SceneRoot : QSingleton<SceneRoot>
             holder.Destroy();
     }
 
+    public Component AddComp(Type type) => Root.Add((Component)Activator.CreateInstance(type)!);
     public T AddComp<T>() where T : Component, new() => Root.Add<T>();
     public T AddComp<T>(RootTag tag) where T : Component, new() => GetRoot(tag).Add<T>();
 }

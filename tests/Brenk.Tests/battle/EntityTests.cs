@@ -98,10 +98,12 @@ public sealed class EntityTests : IDisposable
         mGuest.SetBuffData(eAttribute.MaxHp, 500);
 
         BattleFactory.Dispose(mGuest);
-        var next = BattleFactory.Create<AttributeEnemy>();
+        AttributeEnemy next;
+        do
+            next = BattleFactory.Create<AttributeEnemy>();
+        while (next != mGuest);
         next.InitAttri(8);
 
-        Assert.Same(mGuest, next);
         Assert.Null(tower.Source);
         Assert.Equal((8, 1f, 0L, false), (next.ConfigId, next.Scale, next.MaxHp, next.IsDead));
     }

@@ -52,12 +52,16 @@ public class ComponentTests
     [Fact]
     public void OneUsedAgainInTheSameFrameIsUpdatedOnce()
     {
-        var worker = Make<Loner>("a");
+        // Takes out what other tests have left in the pool.
+        for (var i = 0; i < 10; i++)
+            Gamer.Pool.Fetch<Worker>();
+
+        var worker = Make<Worker>("a");
         Frame();
         worker.Dispose();
         worker.Dispose();   // a second time gives it no second owner
-        Assert.Same(worker, Make<Loner>("a"));
-        var other = Make<Loner>("b");
+        Assert.Same(worker, Make<Worker>("a"));
+        var other = Make<Worker>("b");
         Assert.NotSame(worker, other);
 
         Frame();
@@ -161,10 +165,6 @@ public class ComponentTests
     }
 
     class Heir : Worker;
-
-    /// <summary>Its pool has nobody else.</summary>
-    [ObjectSystem]
-    class Loner : Worker;
 
     class House : SEntity
     {

@@ -30,14 +30,15 @@ public sealed class BundleTests : IDisposable
     {
         mShelf.With("Data/good.json", "good").With("Data/needy.json", "needy").WithNeeds(("data/needy.motor3d", ["data/missing.motor3d"]));
         Shelf.Write(Shelf.Shipped("data/broken.motor3d"), "no zip");
+        AssetMgr.Instance.ActionIsDelete = name => name == "data/far.motor3d";      // and nobody is there to download it
 
         var came = new List<string>();
-        foreach (var name in new[] { "broken", "missing", "needy", "good" })
+        foreach (var name in new[] { "broken", "missing", "far", "needy", "good" })
             GameMgr.Loader.LoadAsyncAsset($"Data/{name}.json", (asset, _) => came.Add($"{name} {asset.GetTxt()}"));
-        mShelf.RunUntil(() => came.Count == 4);
-        Assert.Equal(["broken ", "good good", "missing ", "needy needy"], came.Order());
-        Assert.Equal(2, mShelf.Errors.Length);
-        Assert.All(mShelf.Errors, error => Assert.EndsWith("is missing or damaged. The game goes on without what is in it.", error));
+        mShelf.RunUntil(() => came.Count == 5);
+        Assert.Equal(["broken ", "far ", "good good", "missing ", "needy needy"], came.Order());
+        Assert.Equal(3, mShelf.Errors.Length);
+        Assert.All(["broken", "missing", "far"], name => Assert.Single(mShelf.Errors, error => error.Contains($"data/{name}.motor3d")));
     }
 
     [Fact]
@@ -100,6 +101,20 @@ public sealed class BundleTests : IDisposable
 
         mShelf.Step();
         Assert.False(text.IsAlive());
+    }
+
+    [Fact]
+    public void WhatPointsIntoAClosedBundleGoesAlong()
+    {
+        mShelf.With("Data/tray.json", "").With("Data/paint.json", "").With("Data/look.json", "").WithNeeds(
+            ("data/tray.motor3d", ["data/paint.motor3d", "data/look.motor3d"]),
+            ("data/look.motor3d", ["data/paint.motor3d"]));
+        mShelf.Load("Data/tray.json").Release();
+        Engine.Step(2);
+        AssetBundleMgr.Instance.CheckUnuseBundle();
+        Assert.Equal("1 used, 2 unused", Describe());
+        AssetBundleMgr.Instance.CheckUnuseBundle();
+        Assert.Equal("1 used, 0 unused", Describe());
     }
 
     static string Describe()

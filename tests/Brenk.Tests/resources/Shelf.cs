@@ -11,15 +11,17 @@ sealed class Shelf : IDisposable
     readonly LogLines mLog = new();
     readonly Headless mGame;
 
-    public Shelf(ResourceStorageType storage = ResourceStorageType.PersistentDataPath_StreamingAsset)
+    public Shelf(ResourceStorageType storage = ResourceStorageType.PersistentDataPath_StreamingAsset, string? content = null)
     {
-        mGame = new Headless(new EngineOptions(mFolder + "/content", mFolder + "/user"));
+        mGame = new Headless(new EngineOptions(content ?? mFolder + "/content", mFolder + "/user", Components: [typeof(Setup).Assembly]));
         Settings.StorageType = storage;
         Settings.MaxAssetBundleLoadCount = 50;
         Settings.DeleteUnUseTime = 1000;
+        Settings.ComObjectPoolsSize = 50;
         Settings.IsStarter = true;
 
-        // A new one: nothing of other tests hangs on it.
+        // New ones: nothing of other tests hangs on them.
+        SceneRoot.Instance.Dispose();
         AssetMgr.Instance.Dispose();
         AssetMgr.Instance.Init();
         AssetMgr.Instance.ActionCoroutine = new SceneObject("starter").Add<Starter>().StartRoutine;
@@ -52,10 +54,15 @@ sealed class Shelf : IDisposable
     {
         var manifest = new { type = "BundleManifest", bundles = needs.ToDictionary(need => need.Bundle, need => need.Needed) };
         Pack(Shipped(UtilPath.GetMotorManifestName()), "manifest.asset", JsonSerializer.Serialize(manifest));
+        LoadNeeds();
+        return this;
+    }
+
+    public void LoadNeeds()
+    {
         var isLoaded = false;
         ManifestMgr.Instance.Load((_, _) => isLoaded = true);
         RunUntil(() => isLoaded);
-        return this;
     }
 
     public static string Shipped(string bundle) => UtilPath.GetLocalPath(bundle, FolderType.ABStreamingAsset);

@@ -11,6 +11,8 @@ public static class PVPRndUtil
 
     public static void InitSeed(int seedIndex) => mIndex = mDamgeIndex = Math.Clamp(seedIndex, 0, PVPRnd.Count - 1);
 
+    public static void AddTo(ref StateHash hash) => hash.Add(mIndex, mDamgeIndex);
+
     /// <summary>1 to 10,000.</summary>
     public static int GetRawNum() => Draw(ref mIndex);
 

@@ -37,6 +37,19 @@ public sealed class AttributeValues<T> where T : struct
         mValues[id] = value;
     }
 
+    public void AddTo(ref StateHash hash)
+    {
+        // Numbers and truths have the same hash everywhere, unlike texts.
+        for (var id = 0; id < Places; id++)
+        {
+            if (mHas[id])
+                hash.Add(id, mValues[id].GetHashCode());
+        }
+
+        foreach (var (id, value) in mOthers)
+            hash.Add(id, value.GetHashCode());
+    }
+
     public void Clear()
     {
         Array.Clear(mHas);

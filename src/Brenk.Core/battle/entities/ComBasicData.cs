@@ -17,6 +17,7 @@ public sealed class ComBasicData : ICom
     public void Del(int type, float data) => mValues.Set(type, mValues.Get(type, 0) - data);
 
     public void Clear() => mValues.Clear();
+    public void AddTo(ref StateHash hash) => mValues.AddTo(ref hash);
 
     protected override void OnDispose() => Clear();
 }

@@ -8,6 +8,7 @@ public sealed class ComDigitData<T> : ICom where T : struct
     public T GetData(int type, T defaultValue) => mValues.Get(type, defaultValue);
     public void SetData(int type, T value) => mValues.Set(type, value);
     public void Clear() => mValues.Clear();
+    public void AddTo(ref StateHash hash) => mValues.AddTo(ref hash);
 
     protected override void OnDispose() => Clear();
 }

@@ -5,6 +5,7 @@ public sealed class EntityQueue
 {
     readonly List<AttributeBase> mAddAttribute = [];
     readonly List<AttributeBase> mTaken = [];
+    bool mIsOver;
 
     /// <summary>Takes an entity that may enter now, or answers false.</summary>
     public EntityQueueAdd? Callback { get; set; }
@@ -13,7 +14,14 @@ public sealed class EntityQueue
 
     public void AddByAppearFrame(AttributeBase attr) => mAddAttribute.Add(attr);
     public void Remove(AttributeBase attr) => mAddAttribute.Remove(attr);
-    public void Clear() => mAddAttribute.Clear();
+
+    public void Clear()
+    {
+        mAddAttribute.Clear();
+        mTaken.Clear();
+        mIsOver = true;
+    }
+
     public IReadOnlyList<AttributeBase> GetList() => mAddAttribute;
 
     public AttributeBase? GetEntityById(int id)
@@ -29,12 +37,16 @@ public sealed class EntityQueue
 
     public void CheckLogic(int now)
     {
-        // Whoever enters is announced to the scripts, and they may clear the battle.
+        // Whoever enters is announced to the scripts, and they may clear the battle and begin another.
+        mIsOver = false;
         var count = mAddAttribute.Count;
         for (var i = 0; i < count && i < mAddAttribute.Count; i++)
         {
             var attr = mAddAttribute[i];
-            if (Callback?.Invoke(attr, now) == true)
+            var isTaken = Callback?.Invoke(attr, now) == true;
+            if (mIsOver)
+                return;
+            if (isTaken)
                 mTaken.Add(attr);
         }
 

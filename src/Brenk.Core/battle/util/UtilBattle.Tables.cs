@@ -65,4 +65,9 @@ public static partial class UtilBattle
 
         return curve;
     }
+
+    public static Curve CreateCurveFromRenderConfig(Curve? motionCurve) => motionCurve?.Copy() ?? [];
+
+    public static Curve CreateCurveFromCurveKeyFrame(List<CurveKeyFrame>? cfgList) =>
+        new([.. (cfgList ?? []).Select(key => new CurveKey(key.time, key.value, key.inTangent, key.outTangent))]);
 }

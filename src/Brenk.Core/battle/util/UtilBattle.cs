@@ -9,6 +9,9 @@ public static partial class UtilBattle
     /// <summary>Whether guests walk lanes, or generals fight.</summary>
     public static bool IsPVE { get; internal set; }
 
+    /// <summary>No skill is being shown off, so the guide may put what it had lit up back to its place.</summary>
+    public static bool IsBattleNotChangeLayer { get; set; }
+
     /// <summary>Frames for seconds, the nearest number, halves to the even one.</summary>
     public static int GetFrameByTime(float time) => MathFloor(ConstApp.BattleFrame * time);
 

@@ -28,7 +28,7 @@ public sealed class AssetBundleMgr : QSingleton<AssetBundleMgr>
     /// <summary>Closes one bundle that has not been used for long enough. Those that others need stay until no other waits for its end.</summary>
     public void CheckUnuseBundle()
     {
-        var type = Count(BundleType.Root, isUsed: false) > 0 ? BundleType.Root : BundleType.Dependence;
+        var type = IsAnyRootUnused() ? BundleType.Root : BundleType.Dependence;
         foreach (var bundle in mBundles.Values)
         {
             if (bundle.BundleType == type && Clock.Local - bundle.UnUseTime > TimeSpan.FromMilliseconds(Settings.DeleteUnUseTime))
@@ -37,6 +37,17 @@ public sealed class AssetBundleMgr : QSingleton<AssetBundleMgr>
                 return;
             }
         }
+    }
+
+    bool IsAnyRootUnused()
+    {
+        foreach (var bundle in mBundles.Values)
+        {
+            if (bundle is { BundleType: BundleType.Root, UnUseTime: not null })
+                return true;
+        }
+
+        return false;
     }
 
     // What was made from other bundles may point into this one, so they go along. None of them is in use, or this one would be, too.

@@ -122,7 +122,15 @@ public sealed class BundleData : RefCounter, IPoolableObject
     void DownloadRes()
     {
         AssetState = AssetState.Download;
-        AssetMgr.Instance.ActionDownload(AbFileName, UtilPath.GetLocalPath(AbFileName, FolderType.Remote), PersistentDataBundlePath, DownloadFinish);
+        try
+        {
+            AssetMgr.Instance.ActionDownload(AbFileName, UtilPath.GetLocalPath(AbFileName, FolderType.Remote), PersistentDataBundlePath, DownloadFinish);
+        }
+        catch
+        {
+            AssetState = AssetState.GivenUp;
+            throw;
+        }
     }
 
     void DownloadFinish(string url, string? error, string localPath, string abName)

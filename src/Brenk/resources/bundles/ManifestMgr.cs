@@ -5,10 +5,14 @@ public sealed class ManifestMgr : QSingleton<ManifestMgr>
 {
     readonly AssetManifest mManifest = new();
 
+    /// <summary>Loads the list of bundles; calls back when it is there.</summary>
     public void Load(LoadHandler callback)
     {
         if (mManifest.IsLoaded)
+        {
+            callback(mManifest, null);
             return;
+        }
 
         mManifest.AddCallback(callback, null);
         AssetMgr.Instance.LoadAsync(mManifest);

@@ -15,5 +15,10 @@ public sealed class ResourcesMgr : IResourceLoader
     public void Clear() => Loader.Clear();
     public void ReleaseScene(string resPath) => Loader.ReleaseScene(resPath);
 
-    public static string GetStreamAssetingPath(string path) => path;
+    /// <summary>Whether a picture can be shown now: its bundle came with the game or has been downloaded.</summary>
+    public bool IsHasIcon(string resPath)
+    {
+        var bundle = AssetMgr.Instance.ActionGetABFile(resPath);
+        return !AssetMgr.Instance.ActionIsDelete(bundle) || UtilFile.IsExistFile(UtilPath.GetLocalPath(bundle, FolderType.PersistentDataPath));
+    }
 }

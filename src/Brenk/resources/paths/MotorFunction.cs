@@ -15,8 +15,8 @@ public static class MotorFunction
     public static Func<string> CompressVersion { get; set; } = () => GameSettings.CompressVersionPath;
     public static Func<string> CompressUnVersion { get; set; } = () => GameSettings.CompressUnVersionPath;
 
-    /// <summary>The name that a bundle has among the files that came with the game.</summary>
-    public static Func<string, string> GetStreamAssetingPath { get; set; } = ResourcesMgr.GetStreamAssetingPath;
+    /// <summary>The name that a file has among those that came with the game.</summary>
+    public static Func<string, string> GetStreamAssetingPath { get; set; } = name => name;
 
     /// <summary>Scene objects, components and assets end only through these two.</summary>
     public static Action<SceneObject?> DestroySelf { get; set; } = o => o?.Destroy();

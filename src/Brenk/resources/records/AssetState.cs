@@ -17,9 +17,6 @@ public enum AssetState
     LoadScene = 12,
     DownloadFail = 13,
 
-    /// <summary>Pretends to be slow, as files of the editor do.</summary>
-    WaitFrame = 14,
-
     /// <summary>The bundle cannot be opened. Those who wait for it go on without.</summary>
     GivenUp = 16,
 }

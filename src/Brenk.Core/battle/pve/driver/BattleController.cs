@@ -7,16 +7,80 @@ public sealed partial class BattleController : LogicController<BattleController>
     static BattleProxy Proxy => BattleProxy.Instance;
     static BattleDatas Datas => BattleProxy.Instance.Datas;
 
+    public BattleController()
+    {
+        RegisterCommand(ConstCtrl.BattlePause, _ => PauseBattle());
+        RegisterCommand(ConstCtrl.BattleResume, _ => ResumeBattle());
+        RegisterCommand(ConstCtrl.BattleEndBattle, _ => EndBattle());
+        RegisterCommand<AttributeBase>(ConstCtrl.BattleDamage, (_, entity) => PVEDamageUtil.Damage((AttributeEntity)entity, Datas));
+
+        var record = Proxy.DamageRecord;
+        RegisterCommand<PVESkill>(ConstCtrl.SkillCastEvent, (_, skill) => record.AddSkillCastRecord(skill));
+        RegisterCommand<int>(ConstCtrl.MonsterDeadEvent, (_, monsterId) => record.AddKillMonsterRecord(monsterId));
+        RegisterCommand<PVEMonsterDeadInfo>(ConstCtrl.MonsterDeadBySkillIdEvent, (_, info) => record.AddMonsterDeadSkillIdRecord(info));
+        RegisterCommand<int>(ConstCtrl.MonsterSkillInterrupt, (_, skillId) => record.AddMonsterSkillInterrupt(skillId));
+
+        Datas.OtherQueue.Callback = HandleAddOther;
+        Datas.EnemyQueue.Callback = HandleAddEmeny;
+    }
+
     public PVEBattleType Type { get; set; } = PVEBattleType.Normal;
     public bool IsBattleRunning { get; set; }
 
     /// <summary>All guests are to die soon.</summary>
     public bool needClearMonster { get; set; }
 
-    public override void Init() => throw new NotImplementedException();
-    public void StartBattle() => throw new NotImplementedException();
-    public void EndBattle() => throw new NotImplementedException();
-    public override void Clear() => throw new NotImplementedException();
+    /// <summary>When the towers were last looked through for one that may cast by itself.</summary>
+    public int LastCheckAutoSkillFrame { get; set; }
+
+    public override void Init() => Stage.Current.Prepare();
+
+    public void StartBattle()
+    {
+        BattleModel.Instance.SetBattleType(BattleType.PVE);
+        ConstApp.SetFps(ConstApp.BattleFrame);
+        Proxy.IsNpcDead = false;
+        Proxy.IsNpcArrive = false;
+        Proxy.NpcHealth = 1;
+
+        ClearTimer();
+        Proxy.Timer = Gamer.Get<CompTimer>()!.EveryFrame(1, Run);
+        Stage.Current.Running(true);
+        IsBattleRunning = true;
+        mNeedClearBattleEffect = false;
+        SkillMgr.IsSkillPause = false;
+        LastCheckAutoSkillFrame = 0;
+
+        Proxy.DamageRecord.ClearHeroSkillRecord();
+        Proxy.DamageRecord.ClearMonsterDeadSkillIdRecord();
+    }
+
+    /// <summary>Nothing moves any more, but everybody stays until <see cref="Clear"/>.</summary>
+    public void EndBattle()
+    {
+        Proxy.ForcePause();
+        ClearTimer();
+        Stage.Current.Running(false);
+        IsBattleRunning = false;
+        mNeedClearBattleEffect = false;
+    }
+
+    static void ClearTimer()
+    {
+        if (Proxy.Timer != BattleProxy.None)
+            Gamer.Get<CompTimer>()?.RemoveFrame(Proxy.Timer);
+        Proxy.Timer = BattleProxy.None;
+    }
+
+    public override void Clear()
+    {
+        EndBattle();
+        ClearRealTimers();
+        Stage.Current.Clear();
+        Proxy.Clear();
+        BattleModel.Instance.Clear();
+        Proxy.ClearPause();
+    }
 
     public void PauseBattle() => Proxy.IsPause = true;
 
@@ -26,37 +90,13 @@ public sealed partial class BattleController : LogicController<BattleController>
         Proxy.IsPause = false;
     }
 
-    /// <summary>One frame; the timers call it while the battle runs.</summary>
-    public void Run(object? data) => throw new NotImplementedException();
-
-    /// <summary>Another pass over all entities without a step of the clock.</summary>
-    public void RunLogic() => throw new NotImplementedException();
-
-    /// <summary>Lets those enter whose time has come.</summary>
-    public void LogicAddEntity() => throw new NotImplementedException();
-
-    /// <summary>Asks the scripts whether it is over.</summary>
-    public void CheckEnd() => throw new NotImplementedException();
-
-    /// <summary>Brings an entity into the battle now.</summary>
-    public void AddEntity(AttributeEntity data) => throw new NotImplementedException();
-    public void AddDelayEntity(AttributeEntity data) => Proxy.AddEntityAfter(data, data.DelayFrame);
-
-    /// <summary>Takes an entity out of the battle now.</summary>
-    public void DeleteEnity(AttributeEntity data) => throw new NotImplementedException();
-    public void InitEntity(AttributeEntity entity) => entity.Skills?.Clear(entity, Datas);
-
-    public void KillAllMonster() => throw new NotImplementedException();
-    public int GetBrushMonsterNum() => throw new NotImplementedException();
-    public int GetCurUndeadMonsterNum() => throw new NotImplementedException();
-
     public void SetShowBlackBlock(bool show) => Proxy.IsShowBlackBlock = show;
     public void SetIsGuaji(bool b) => Datas.IsGuaji = b;
 
-    // Timers by the battle's clock.
-    public int RunFrame(int frame, TimeHandler handler, object? data = null) => BattleModel.Instance.RunFrame(frame, handler, data);
-    public int EveryFrame(int frame, TimeHandler handler, object? data = null) => BattleModel.Instance.EveryFrame(frame, handler, data);
-    public BattleTimerInfo AddFrame(int frame, TimeHandler? handler, LuaFunction? func, int count, object? callbackData) =>
-        BattleModel.Instance.AddFrame(frame, handler, func, count, callbackData);
-    public void RemoveTimer(int id) => BattleModel.Instance.RemoveTimer(id);
+    /// <summary>Sends a command about an entity, if there is one of this id.</summary>
+    public void CommandAttr(int key, int id)
+    {
+        if (Datas.GetEntity(id) is { } entity)
+            Command(key, entity);
+    }
 }

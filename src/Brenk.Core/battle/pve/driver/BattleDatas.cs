@@ -15,7 +15,7 @@ public sealed partial class BattleDatas : IBattleData
     readonly IAttribues[] mLists;
 
     public BattleDatas() =>
-        mLists = [Towers, Attacks, Defense, Effects, Obstacles, SummonAllies, Affects, NPCs, Boxes, MidSides, EmptyTowers];
+        mLists = [Towers, Attacks, Defense, Effects, Obstacles, SummonAllies, Affects, NPCs, Boxes, MidSides, EmptyTowers, EndPoints];
 
     public PVEAttributes<AttributeTower> Towers { get; } = new();
     public PVEAttributes<AttributeEntity> Attacks { get; } = new();
@@ -28,9 +28,44 @@ public sealed partial class BattleDatas : IBattleData
     public PVEAttributes<AttributeEntity> Boxes { get; } = new();
     public PVEAttributes<AttributeEntity> MidSides { get; } = new();
     public PVEAttributes<AttributeEntity> EmptyTowers { get; } = new();
+    public PVEAttributes<AttributeEntity> EndPoints { get; } = new();
 
     /// <summary>In the order in which they have their turn.</summary>
-    public ReadOnlySpan<IAttribues> Alllist => mLists;
+    public IAttribues[] Alllist => mLists;
+
+    /// <summary>Puts an entity into the lists of its kind. Boxes and wanderers stand in two and have two turns.</summary>
+    public void Enter(AttributeEntity attr)
+    {
+        var side = attr.Side == eBattleSide.Attack ? Attacks : Defense;
+        switch (attr.Category)
+        {
+            case eEntityCategory.Tower: Towers.Add((AttributeTower)attr); break;
+            case eEntityCategory.Enemy: side.Add(attr); break;
+            case eEntityCategory.StaticMonster: side.Add((AttributeEnemy)attr); break;
+            case eEntityCategory.Affect: Affects.Add(attr); break;
+            case eEntityCategory.Obstacle: Obstacles.Add(attr); break;
+            case eEntityCategory.SummonAlly: SummonAllies.Add(attr); break;
+            case eEntityCategory.EndPoint: EndPoints.Add(attr); break;
+            case eEntityCategory.Npc: NPCs.Add(attr); break;
+            case eEntityCategory.EmptyTower or eEntityCategory.SimpleTower: EmptyTowers.Add(attr); break;
+            case eEntityCategory.Box:
+                Boxes.Add(attr);
+                side.Add(attr);
+                break;
+            case eEntityCategory.Wanderer:
+                MidSides.Add(attr);
+                Attacks.Add(attr);
+                break;
+            default: Effects.Add(attr); break;
+        }
+    }
+
+    /// <summary>Takes it out of wherever it stands: it may have changed sides.</summary>
+    public void Leave(AttributeEntity attr)
+    {
+        foreach (var list in mLists)
+            list.Remove(attr);
+    }
 
     public EntityQueue EnemyQueue { get; } = new();
     public EntityQueue OtherQueue { get; } = new();
@@ -83,6 +118,13 @@ public sealed partial class BattleDatas : IBattleData
     public AttributeEntity? GetFireEntity() => GetEntity(FireId);
     public AttributeEntity? GetFocusEntity() => GetEntity(FocusID);
 
+    /// <summary>Takes the mark away from whoever is dead, gone or cannot be seen.</summary>
+    public void CheckFocus()
+    {
+        if (IsSetedFocusID && (GetFocusEntity() is not { IsDead: false } target || !target.GetVisible()))
+            FocusID = Nobody;
+    }
+
     public AttributeEntity? GetChaseTarget(AttributeEntity en) => en.ChaseTargetId == Nobody ? null : GetEntity(en.ChaseTargetId);
     public void MoveTo(AttributeEntity data, Vector3 pos) => data.PosCurrent = pos;
 
@@ -99,7 +141,18 @@ public sealed partial class BattleDatas : IBattleData
     public AttributeEntity? GetEntityByAffect(int id) => Affects.TryGet(id);
     public AttributeEntity? GetEntityByNpc(int id) => NPCs.TryGet(id);
     public AttributeEntity? GetEntityByEmptyTower(int id) => EmptyTowers.TryGet(id);
-    public AttributeEntity? GetEntityByCfg(int cfgId) => throw new NotImplementedException();
+
+    public AttributeEntity? GetEntityByCfg(int cfgId)
+    {
+        for (var i = 0; i < Attacks.Count; i++)
+        {
+            if (Attacks.GetIndex(i).ConfigId == cfgId)
+                return Attacks.GetIndex(i);
+        }
+
+        return null;
+    }
+
     public int GetAttacksCount() => Attacks.Count;
 
     // The artifact of each side.
@@ -123,5 +176,39 @@ public sealed partial class BattleDatas : IBattleData
     public void RemoveAddList(AttributeEntity e) => QueueOf(e).Remove(e);
     EntityQueue QueueOf(AttributeEntity e) => e is AttributeEnemy ? EnemyQueue : OtherQueue;
 
-    public void Clear() => throw new NotImplementedException();
+    public void AddTo(ref StateHash hash)
+    {
+        hash.Add(mClientAutoIncreaseID, Limit.GetDelayFrame());
+        hash.Add(FireId);
+        foreach (var list in mLists)
+            list.AddTo(ref hash);
+        AddTo(ref hash, EnemyQueue);
+        AddTo(ref hash, OtherQueue);
+    }
+
+    static void AddTo(ref StateHash hash, EntityQueue queue)
+    {
+        foreach (var entity in queue.GetList())
+            hash.Add(entity.ID, entity.AppearFrame);
+    }
+
+    public void Clear()
+    {
+        IsShowEndPoint = false;
+        IsGuaji = false;
+        Limit.Clear();
+        EnemyQueue.Clear();
+        OtherQueue.Clear();
+        comWallHP.Clear();
+        foreach (var list in mLists)
+            list.Clear();
+        EndPointsMgr.Clear();
+
+        mClientAutoIncreaseID = AUTO_ID_BASE;
+        mEndPointAutoId = EndPoint_AUTO_ID_BASE;
+        FireId = Nobody;
+        FocusID = Nobody;
+        mArtifactSkills.Clear();
+        BattleFactory.Clear();
+    }
 }

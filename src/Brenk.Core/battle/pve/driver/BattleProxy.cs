@@ -4,7 +4,8 @@ namespace Brenk;
 [Lua]
 public sealed partial class BattleProxy : Proxy<BattleProxy>
 {
-    const int None = -1;
+    /// <summary>No timer.</summary>
+    public const int None = -1;
 
     public BattleMap Map { get; } = new();
     public BattleDatas Datas { get; } = new();
@@ -76,52 +77,69 @@ public sealed partial class BattleProxy : Proxy<BattleProxy>
     /// <summary>The pieces of broken guests, by their number.</summary>
     public Dictionary<int, List<AttributePieceEnemy>> MonsterPieceDict { get; } = [];
 
-    /// <summary>Guests that may live when the battle ends.</summary>
-    public int DontNeedKillCount { get; private set; }
-
     public void AddBirthPoint(float x, float y, float z) => Map.AddBirthPoint(x, y, z);
     public void AddUnNormalLine(int index) => Map.AddUnNormalLine(index);
 
     /// <summary>Steps of the rules in each frame.</summary>
-    public void SetSpeed(int s) => throw new NotImplementedException();
-
-    /// <summary>Puts an entity into its lists.</summary>
-    public void AddEntity(AttributeEntity attr) => throw new NotImplementedException();
-    public void AddEntityAfter(AttributeEntity attr, int delayFrameCount)
+    public void SetSpeed(int s)
     {
-        attr.AppearFrame = Now + delayFrameCount;
-        Datas.Add(attr);
+        BattleModel.Instance.BattleSpeed = s;
+        CalAttributes(Datas.Attacks);
+        CalAttributes(Datas.Defense);
+        CalAttributes(Datas.Towers);
     }
 
-    /// <summary>An entity shall leave with the next frame.</summary>
-    public void AddDeleteAttr(AttributeEntity data) => throw new NotImplementedException();
+    static void CalAttributes<T>(PVEAttributes<T> entities) where T : AttributeEntity
+    {
+        for (var i = 0; i < entities.Count; i++)
+            entities.GetIndex(i).CalAttribute();
+    }
 
-    /// <summary>Takes an entity out of its lists.</summary>
-    public void DeleteEntity(AttributeEntity attr) => throw new NotImplementedException();
-
-    /// <summary>The beginning of a step.</summary>
-    public void Execute() => throw new NotImplementedException();
-
-    // What the scripts ask, to know whether it is over.
-    public bool CheckAllAttackDead(bool ignoreEventBrush) => throw new NotImplementedException();
-    public bool IsAttackAllDead => CheckAllAttackDead(true);
-    public bool IsAttackAllDeadAndDisappear => throw new NotImplementedException();
-    public int GetRemainEnemyCount() => throw new NotImplementedException();
-    public bool IsHasEmeny() => Datas.EnemyQueue.Count > 0;
-    public bool IsEntityInBattle(int idEntity) => Datas.GetEntity(idEntity) != null;
-    public bool IsEntityDead(int idEntity) => mMonsterDead.Contains(idEntity);
-    public bool IsEntityNear(int idEntity, float x, float y, float z) => throw new NotImplementedException();
-    public void AddDeadMonster(int monsterId) => mMonsterDead.Add(monsterId);
+    /// <summary>Monsters that have died, by their id.</summary>
     readonly HashSet<int> mMonsterDead = [];
+    public void AddDeadMonster(int monsterId) => mMonsterDead.Add(monsterId);
+    public bool IsEntityDead(int idEntity) => mMonsterDead.Contains(idEntity);
+    public bool IsEntityInBattle(int idEntity) => Datas.GetEntity(idEntity) != null;
+    public bool IsEntityNear(int idEntity, float x, float y, float z) =>
+        Datas.GetEntity(idEntity) is { } entity && Vector3.Distance(entity.PosCurrent, new Vector3(x, y, z)) <= 4;
 
-    public void InitBattleMonsterInfo() => throw new NotImplementedException();
+    public void InitBattleMonsterInfo() => (monsterInfo ??= new BattleMonsterInfo()).InitData();
     public void AddEnemyBuff(List<int> table) => ListBuffForEnemy.AddRange(table);
 
     /// <summary>Timers in seconds that end with the battle.</summary>
-    public void AddInBattleTimer(int id) => throw new NotImplementedException();
+    readonly List<int> mInBattleTimers = [];
+    public void AddInBattleTimer(int id) => mInBattleTimers.Add(id);
 
-    public AttributeEntity? GetUndeadMonsterInRange(Vector3 center, float radius, bool needSort) => throw new NotImplementedException();
-    public AttributeEntity? GetTowerInRange(Vector3 center, float radius, bool needSort) => throw new NotImplementedException();
+    void ClearInBattleTimer()
+    {
+        foreach (var id in mInBattleTimers)
+            Gamer.Get<CompTimer>()?.RemoveTime(id);
+        mInBattleTimers.Clear();
+    }
 
-    public override void Clear() => throw new NotImplementedException();
+    /// <summary>What the scripts set before each battle stays.</summary>
+    public override void Clear()
+    {
+        foreach (var queue in mCacheQueues)
+            queue.Clear();
+        Map.Clear();
+        Datas.Clear();
+        DeleteList.Clear();
+        MonsterPieceDict.Clear();
+
+        PhyAtkDamageFactor = 0;
+        MagAtkDamageFactor = 0;
+        MonsterImmuneSkillDamage = 0;
+        AttackCountCutDamageFactor = 0;
+        NormalSkillMissChance = 0;
+        IsMonsterImmuneControl = false;
+        IsEndPointProtect = false;
+        ListBuffForEnemy.Clear();
+
+        DamageRecord.Clear();
+        mMonsterDead.Clear();
+        mNeedNotDie.Clear();
+        ClearInBattleTimer();
+        Timer = None;
+    }
 }

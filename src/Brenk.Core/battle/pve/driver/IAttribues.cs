@@ -10,5 +10,7 @@ public interface IAttribues
     void Render(BattleDatas datas);
 
     bool ContainsKey(int id);
+    void Remove(AttributeEntity entity);
     void Clear();
+    void AddTo(ref StateHash hash);
 }

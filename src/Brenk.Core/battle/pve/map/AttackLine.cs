@@ -3,6 +3,8 @@ namespace Brenk;
 /// <summary>A lane: the points that guests walk from one to the next.</summary>
 public sealed class AttackLine(int id)
 {
+    const float Farthest = 99_999;
+
     readonly List<Vector3> mPaths = [];
 
     /// <summary>How long the way to each point is from the one before.</summary>
@@ -43,8 +45,38 @@ public sealed class AttackLine(int id)
     }
 
     /// <summary>The nearest place on the lane, and the point after it.</summary>
-    public ComForwardData GetNearLinePoint(Vector3 pos) => throw new NotImplementedException();
-    public ComForwardData GetClosestPoint(Vector3 pos) => throw new NotImplementedException();
+    public ComForwardData GetNearLinePoint(Vector3 pos)
+    {
+        var nearest = default(ComForwardData);
+        var best = Farthest;
+        for (var i = 1; i < Count; i++)
+        {
+            var point = Line.ClosestPointOnSegment(Flat(mPaths[i - 1]), Flat(mPaths[i]), Flat(pos));
+            var place = new Vector3(point.X, 0, point.Y);
+            var distance = Vector3.DistanceSquared(pos, place);
+            if (distance <= best)
+                (nearest, best) = (new ComForwardData(place, i), distance);
+        }
+
+        return nearest;
+    }
+
+    /// <summary>The nearest of its points but the first.</summary>
+    public ComForwardData GetClosestPoint(Vector3 pos)
+    {
+        var nearest = default(ComForwardData);
+        var best = Farthest;
+        for (var i = 1; i < Count; i++)
+        {
+            var distance = Vec.FlatDistance(pos, mPaths[i]);
+            if (distance <= best)
+                (nearest, best) = (new ComForwardData(mPaths[i], i), distance);
+        }
+
+        return nearest;
+    }
+
+    static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
 
     public override string ToString() => string.Concat(mPaths.Select((point, index) => $"[{index} : {point.X}_{point.Y}_{point.Z}] "));
 }

@@ -64,6 +64,22 @@ public sealed class ComForward : ICom
             NextAttackPathIndex--;
     }
 
+    /// <summary>Sorts those who are nearest to the end of their lanes to the front. On one lane the next point tells, even before the distance.</summary>
+    public static int CompareWay(AttributeEntity a, AttributeEntity b)
+    {
+        if (a.GetComp<ComForward>() is not { } wayA || b.GetComp<ComForward>() is not { } wayB)
+            return 0;
+
+        if (wayA.mAttackPaths != wayB.mAttackPaths)
+            return wayA.WayLeft(a).CompareTo(wayB.WayLeft(b));
+        if (wayA.NextAttackPathIndex != wayB.NextAttackPathIndex)
+            return wayB.NextAttackPathIndex.CompareTo(wayA.NextAttackPathIndex);
+        return wayA.WayToNext(a).CompareTo(wayB.WayToNext(b));
+    }
+
+    float WayLeft(AttributeEntity entity) => mAttackPaths?.GetDistanceToPathEnd(entity.PosCurrent, NextAttackPathIndex) ?? float.MaxValue;
+    float WayToNext(AttributeEntity entity) => mAttackPaths?.GetDistance(entity.PosCurrent, NextAttackPathIndex) ?? float.MaxValue;
+
     /// <summary>Goes on with another lane, from its nearest place.</summary>
     public void MoveTo(Vector3 position, int line)
     {

@@ -4,15 +4,37 @@ namespace Brenk;
 [Lua]
 public sealed class WallHp
 {
+    static EndPointsMgr EndPoints => BattleProxy.Instance.Datas.EndPointsMgr;
+
     readonly Dictionary<int, int> mLineToPath = [];
 
     /// <summary>All lives that were given.</summary>
     public int MaxHP { get; private set; }
-    public int CurHP => throw new NotImplementedException();
+
+    public int CurHP
+    {
+        get
+        {
+            var hp = 0;
+            foreach (var endPoint in EndPoints.GetPathToEndPoints().Values)
+                hp += (int)endPoint.Hp;
+            return hp;
+        }
+    }
+
     public float HPPercent => (float)CurHP / MaxHP;
 
     /// <summary>One end has fallen.</summary>
-    public bool IsEnd() => throw new NotImplementedException();
+    public bool IsEnd()
+    {
+        foreach (var endPoint in EndPoints.GetPathToEndPoints().Values)
+        {
+            if (endPoint.Hp <= 0)
+                return true;
+        }
+
+        return false;
+    }
 
     public void AddLine(int lineId, int pathId) => mLineToPath[lineId] = pathId;
     public void AddLineByOldLineId(int lineId, int oldLineId) => AddLine(lineId, GetPathByLine(oldLineId));
@@ -27,14 +49,38 @@ public sealed class WallHp
         return -1;
     }
 
-    public void AddLife(int path, int life) => throw new NotImplementedException();
-    public long GetLifeByPath(int path) => throw new NotImplementedException();
-    public void SetHpByPath(int path, long hp) => throw new NotImplementedException();
-    public long GetHpByLine(int lineId) => throw new NotImplementedException();
-    public void SetHpByLine(int lineId, long hp) => throw new NotImplementedException();
+    public void AddLife(int path, int life)
+    {
+        SetHpByPath(path, life);
+        MaxHP += life;
+    }
+
+    public long GetLifeByPath(int path) => EndPoints[path]?.Hp ?? 0;
+    public void SetHpByPath(int path, long hp) => EndPoints[path]?.SetHp(hp);
+
+    /// <summary>0 for a lane that leads nowhere.</summary>
+    public long GetHpByLine(int lineId) => mLineToPath.TryGetValue(lineId, out var path) ? GetLifeByPath(path) : 0;
+    public void SetHpByLine(int lineId, long hp) => SetHpByPath(mLineToPath[lineId], hp);
 
     /// <summary>Takes lives, and gives back what is left.</summary>
-    public long DelHp(int lineId, int life) => throw new NotImplementedException();
+    public long DelHp(int lineId, int life)
+    {
+        var before = GetHpByLine(lineId);
+        var hp = Math.Max(0, CheckEndPointProtect(lineId, before, before - life));
+        SetHpByLine(lineId, hp);
+        return hp;
+    }
+
+    /// <summary>A protected end keeps its last life.</summary>
+    long CheckEndPointProtect(int lineId, long prevHp, long hp)
+    {
+        var path = GetPathByLine(lineId);
+        if (hp > 1 || !BattleProxy.Instance.IsEndPointProtect && EndPoints[path] is not { IsProtect: true })
+            return hp;
+
+        EndPoints.OnProtectTrigger(path, prevHp > 1);
+        return 1;
+    }
 
     public void Clear()
     {
