@@ -9,7 +9,6 @@ internal sealed unsafe class Window : IWindow, IDisposable
 {
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
-    bool isFullScreen;
     bool takesText;
 
     public Window(string title, int width, int height)
@@ -60,13 +59,10 @@ internal sealed unsafe class Window : IWindow, IDisposable
         set => SDL_SetClipboardText(value);
     }
 
-    public void SetFullScreen(bool on)
-    {
-        if (SDL_SetWindowFullscreen(window, on))
-            isFullScreen = on;
-    }
+    public void SetFullScreen(bool on) => SDL_SetWindowFullscreen(window, on);
 
-    public void ToggleFullScreen() => SetFullScreen(!isFullScreen);
+    /// <summary>Asks the window itself, because the player has other ways to change it.</summary>
+    public void ToggleFullScreen() => SetFullScreen((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
 
     public void KeepAwake(bool on)
     {

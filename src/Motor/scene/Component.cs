@@ -147,7 +147,7 @@ public abstract class Component : EngineObject
         MarkGone();
     }
 
-    internal void ParentChanged()
+    internal virtual void ParentChanged()
     {
         if (!isCreated)
             return;

@@ -172,7 +172,7 @@ public static class Layout
             if (components[i] is not ILayoutSize size || !components[i].IsActive || size.Priority < priority)
                 continue;
 
-            var answer = question(size, axis);
+            var answer = Answer(components[i], size);
             if (answer < 0)
                 continue;
 
@@ -181,6 +181,20 @@ public static class Layout
         }
 
         return best;
+
+        // Games have such components of their own: one that fails has no opinion.
+        float Answer(Component component, ILayoutSize size)
+        {
+            try
+            {
+                return question(size, axis);
+            }
+            catch (Exception e)
+            {
+                component.Report(nameof(ILayoutSize), e);
+                return -1;
+            }
+        }
     }
 
     static void Complain()

@@ -15,7 +15,7 @@ public class Mask : Component
     internal virtual bool LetsThrough(Vector2 screen, Camera? camera) =>
         Owner.Rect!.FromScreen(screen, camera, out var world)
         && Contains(Owner.Rect.Area, Owner.PointToLocal(world))
-        && (Owner.Get<Graphic>()?.IsHit(screen, camera) ?? true);
+        && (Owner.Get<Graphic>()?.TakesHit(screen, camera) ?? true);
 
     internal static bool Contains(Rect area, Vector3 point) => area.Contains(new(point.X, point.Y));
 

@@ -92,6 +92,20 @@ public sealed class LayoutTests : IDisposable
         Assert.Single(board.Game.Log, entry => entry.Text.Contains("restless"));
     }
 
+    [Fact]
+    public void AComponentThatFailsStopsNobody()
+    {
+        board.Add("bad").Owner.Add<Faulty>().Owner.Add(new ContentFitter { Horizontal = Fit.Preferred });
+        var good = board.Add("good").Owner.Add(new ContentFitter { Horizontal = Fit.Preferred }).Owner.Add(new LayoutElement { PreferredWidth = 30 });
+        board.Game.Input.Pointer(0, Board.Middle);
+
+        board.Game.Step();
+
+        Assert.Equal(30, good.Owner.Rect!.Width);
+        Assert.Contains(board.Game.Log, entry => entry.Text.Contains("canvas/bad: Faulty.IsHit"));
+        Assert.Contains(board.Game.Log, entry => entry.Text.Contains("canvas/bad: Faulty.ILayoutSize"));
+    }
+
     UIRect Child(UIRect parent, LayoutElement size)
     {
         var rect = board.Add("child", parent.Owner);
@@ -101,6 +115,15 @@ public sealed class LayoutTests : IDisposable
 
     static float Left(UIRect rect) => rect.Owner.LocalPosition.X + rect.Area.X - rect.Owner.Parent!.Rect!.Area.X;
     static float Top(UIRect rect) => rect.Owner.Parent!.Rect!.Area.Max.Y - rect.Owner.LocalPosition.Y - rect.Area.Max.Y;
+
+    sealed class Faulty : Graphic, ILayoutSize
+    {
+        public int Priority => 0;
+        public float Min(int axis) => throw new InvalidOperationException();
+        public float Preferred(int axis) => throw new InvalidOperationException();
+        public float Flexible(int axis) => throw new InvalidOperationException();
+        public override bool IsHit(Vector2 screen, Camera? camera) => throw new InvalidOperationException();
+    }
 
     sealed class Restless : Component
     {
