@@ -14,11 +14,7 @@ public sealed class ContentFitter : Component
         _ => null
     };
 
-    internal override void Added()
-    {
-        if (Owner.Rect == null)
-            Owner.Add<UIRect>();
-    }
+    internal override void Added() => UIRect.Ensure(Owner);
 
     internal override void Activated() => Layout.Touch(Owner);
 
