@@ -12,7 +12,7 @@ public class StartTests
     [InlineData("Config/Json/ModuleConfig.txt", "{ no table", "ModuleConfig")]
     [InlineData("Config/Json/Gen/CfgSkill.txt", "{ 1: { \"type\": 2 ", "CfgSkill")]
     [InlineData("Config/ConfigSkillRender.asset", null, "Config/ConfigSkillRender.asset is missing or damaged")]
-    [InlineData("atlas/view.png", "no picture", "atlas/view.png")]
+    [InlineData("atlas/sky.png", "no picture", "atlas/sky.png")]
     [InlineData(Scripts + "Game/Notify.lua", "error('broken')", "Game/Notify.lua:1: broken")]
     public void StartsWithout(string file, string? text, string logged)
     {
