@@ -9,7 +9,6 @@ internal sealed unsafe class Window : IWindow, IDisposable
 {
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
-    bool takesText;
 
     public Window(string title, int width, int height)
     {
@@ -50,6 +49,9 @@ internal sealed unsafe class Window : IWindow, IDisposable
     public bool IsHidden { get; private set; }
     public bool HasFocus { get; private set; }
 
+    /// <summary>An input field has the focus.</summary>
+    public bool TakesText { get; private set; }
+
     /// <summary>Pixels per unit in which the system counts the mouse.</summary>
     public float Density { get; private set; } = 1;
 
@@ -85,10 +87,10 @@ internal sealed unsafe class Window : IWindow, IDisposable
             SDL_SetTextInputArea(window, &area, 0);
         }
 
-        if (takesText == on)
+        if (TakesText == on)
             return;
 
-        takesText = on;
+        TakesText = on;
         if (on)
             SDL_StartTextInput(window);
         else

@@ -97,6 +97,8 @@ internal sealed unsafe class WindowInput(Window window) : IInput
     {
         if (press.key == SDL_Keycode.SDLK_F11 && press.down && !press.repeat)
             window.ToggleFullScreen();
+        if (press.key == SDL_Keycode.SDLK_V && press.down && (press.mod & SDL_Keymod.SDL_KMOD_CTRL) != 0 && window.TakesText)
+            frame.Text(window.Clipboard);
 
         var key = press.key switch
         {

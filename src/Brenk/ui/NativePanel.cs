@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Brenk;
 
 /// <summary>
@@ -113,10 +115,14 @@ public sealed class NativePanel : Behaviour
     }
 
     /// <summary>The game cannot start: the panel stays and says why.</summary>
-    public void ShowFailure(string reason)
+    public void ShowFailure(Exception e)
     {
+        // Singletons that cannot be made wrap up the reason.
+        if (e is TargetInvocationException { InnerException: { } cause })
+            e = cause;
+
         SetText("游戏没能启动");
-        Tip.Text = Failure = reason;
+        Tip.Text = Failure = e.Message;
         IsWait = true;
         mIsCheck = false;
     }

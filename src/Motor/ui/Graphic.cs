@@ -145,11 +145,7 @@ public abstract class Graphic : Behaviour
 
     private protected static Material Standard => standard.OrNull() ?? (standard = new Material(Shader.Find("UI/Default")!));
 
-    internal override void Added()
-    {
-        if (Owner.Rect == null)
-            Owner.Add<UIRect>();
-    }
+    internal override void Added() => UIRect.Ensure(Owner);
 
     internal override void Activated()
     {

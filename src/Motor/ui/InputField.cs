@@ -117,7 +117,7 @@ public class InputField : Selectable, IPointerClick, ISelect
         switch (stroke.Key)
         {
             case Key.None:
-                Replace(at, at, Cut(stroke.Text, Limit > 0 ? Limit - Text.Length : int.MaxValue));
+                Replace(at, at, Cut(stroke.Text.ReplaceLineEndings(" "), Limit > 0 ? Limit - Text.Length : int.MaxValue));
                 break;
             case Key.Backspace:
                 Replace(Before(at), at, "");

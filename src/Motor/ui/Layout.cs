@@ -145,7 +145,7 @@ public static class Layout
         if (!o.ActiveInHierarchy)
             return;
 
-        if (o.Get<ContentFitter>() is { IsActive: true } fitter && fitter.Wish(axis) is { } size)
+        if (ContentFitter.SizeOf(rect, axis) is { } size)
             rect.SetSize(axis, size);
         if (o.Get<LayoutGroup>() is { IsActive: true } group)
             group.Arrange(axis);

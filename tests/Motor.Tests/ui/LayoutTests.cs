@@ -82,6 +82,23 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void WhatFitsItsContentsKeepsThatSizeInAGroup()
+    {
+        LayoutGroup[] groups = [new GridGroup { CellSize = new Vector2(40) }, new LineGroup { ResizeChildren = true }];
+        foreach (var group in groups)
+        {
+            var member = Child(board.Add("group").Owner.Add(group).Owner.Rect!, new LayoutElement { MinWidth = 70, PreferredWidth = 90, PreferredHeight = 40 });
+            member.Owner.Add(new ContentFitter { Horizontal = Fit.Min });
+
+            board.Game.Step(2);
+
+            Assert.Equal((70f, 40f), (member.Width, member.Height));
+        }
+
+        Assert.Empty(board.Game.Log);       // nobody complains of a layout without rest
+    }
+
+    [Fact]
     public void WhoChangesWithEveryLayoutIsReportedOnce()
     {
         var restless = board.Add("restless").Owner.Add<Restless>();

@@ -72,7 +72,7 @@ public abstract partial class PVESkill
         get
         {
             if (TriggerType == eSkillCastType.Energy)
-                return (float)(OwnerTower?.CurEnergy ?? 0) / NeedEnergy;
+                return NeedEnergy < 1 ? 1 : (float)(OwnerTower?.CurEnergy ?? 0) / NeedEnergy;
 
             var frames = NextSkillFrameCount;
             return frames == 0 ? 1 : (float)Math.Clamp(NextSkillProgressFrameCount, 0, frames) / frames;

@@ -9,6 +9,14 @@ public static class SkillKinds
     static readonly FrozenDictionary<int, Kind> Kinds = new Dictionary<int, Kind>
     {
         { 4, new(true, id => new SkillBuff(id)) },
+        { 9, new(true, id => new SkillDevour(id)) },
+        { 14, new(true, id => new SkillSacrifice(id)) },
+        { 16, new(false, id => new SkillSelfDestroy(id)) },
+        { 17, new(false, id => new SkillSpawnAffectOnGrid(id)) },
+        { 28, new(false, id => new SkillLifeLink(id)) },
+        { 30, new(false, id => new SkillCreateAffectAtBirthPoint(id)) },
+        { 33, new(true, id => new SkillResurrection(id)) },
+        { 34, new(true, id => new SkillMonsterBreathing(id)) },
     }.ToFrozenDictionary();
 
     /// <summary>None when there is no such kind.</summary>
