@@ -1,33 +1,64 @@
+using System.Diagnostics;
 using Brenk;
 
 const string Title = "一壶守山 Teapot Watch";
+const int Width = 1136, Height = 640;
 
-if (args is ["--help"])
+if (args.Contains("--help"))
 {
     Console.WriteLine("""
         Game                  plays
         Game --check <file>   plays for a moment, writes the picture to a file and ends: 0 when there was something to see
         Game --first-picture  ends after the first picture, to see how long that takes
+        Game --started        ends when the scripts have taken over
+        Game --headless       the same without a window; what is logged tells how it went
+
+        With each of them:
+        --bundles             reads the content from bundles, which can be updated, not from loose files
+        --content <folder>    takes the built content from there
+        --data <folder>       keeps progress there
         """);
     return 0;
 }
 
 try
 {
-    if (args is ["--check", var picture])
+    var isTrial = args.Any(arg => arg is "--check" or "--first-picture" or "--started" or "--headless");
+    var options = Setup.Options(ValueOf("--data") ?? (isTrial ? "" : Setup.UserFolder), ValueOf("--content") ?? "", args.Contains("--bundles"));
+    var code = Run(options);
+    if (PlatformDesktop.Again is { } pause)
     {
-        var check = new Check(picture);
-        var code = Desktop.Run(Setup.Options(), Title, 1136, 640, check.Begin);
-        return code != 0 ? code : check.Result;
+        Thread.Sleep(pause);
+        Process.Start(Environment.ProcessPath!, args);
     }
 
-    if (args is ["--first-picture"])
-        return Desktop.Run(Setup.Options(), Title, 1136, 640, Engine.Quit);
-
-    return Desktop.Run(Setup.Options(Setup.UserFolder), Title, 1136, 640);
+    return code;
 }
-catch (DirectoryNotFoundException e)
+catch (IOException e)
 {
     Console.Error.WriteLine(e.Message);
     return 1;
+}
+
+int Run(EngineOptions options)
+{
+    if (args.Contains("--headless"))
+        return Trial.WithoutWindow(options);
+
+    var trial = new Trial(ValueOf("--check"));
+    var code = Desktop.Run(options, Title, Width, Height, () =>
+    {
+        Setup.CheckFirstScene();
+        if (args.Contains("--first-picture"))
+            Engine.Quit();
+        else if (args.Contains("--started") || args.Contains("--check"))
+            trial.Begin();
+    });
+    return code != 0 ? code : trial.Result;
+}
+
+string? ValueOf(string name)
+{
+    var at = Array.IndexOf(args, name);
+    return at >= 0 && at + 1 < args.Length ? args[at + 1] : null;
 }

@@ -14,7 +14,7 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
     readonly Meshes meshes;
     readonly Programs programs;
     readonly SmoothTarget smooth;
-    readonly bool isSoftware;
+    readonly int smoothLimit;                        // the widest window whose edges are smoothed
     readonly uint instances, vertices, indices, free;
     State state;
 
@@ -22,7 +22,6 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
     {
         this.gl = gl;
         this.window = window;
-        isSoftware = window.GraphicsName.Contains("llvmpipe") || window.GraphicsName.Contains("softpipe") || window.GraphicsName.Contains("SwiftShader");
         instances = gl.GenBuffer();
         vertices = gl.GenBuffer();
         indices = gl.GenBuffer();
@@ -30,6 +29,7 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
         meshes = new Meshes(gl);
         programs = new Programs(gl);
         smooth = new SmoothTarget(gl);
+        smoothLimit = !smooth.IsPossible ? 0 : IsSoftware(window.GraphicsName) ? SoftwareLimit : int.MaxValue;
         free = gl.GenVertexArray();
         gl.BindVertexArray(free);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
@@ -59,7 +59,7 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
         gl.BindVertexArray(free);
         Upload(BufferTargetARB.ElementArrayBuffer, indices, frame.Indices);
 
-        var wantsSmooth = Device.Quality > 0 && !(isSoftware && window.Width > SoftwareLimit);
+        var wantsSmooth = Device.Quality > 0 && window.Width <= smoothLimit;
         foreach (ref readonly var pass in frame.Passes)
         {
             if (pass.Target != null)
@@ -94,6 +94,8 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
         gl.DeleteBuffer(vertices);
         gl.DeleteBuffer(indices);
     }
+
+    static bool IsSoftware(string graphics) => graphics.Contains("llvmpipe") || graphics.Contains("softpipe") || graphics.Contains("SwiftShader");
 
     void Upload<T>(BufferTargetARB target, uint buffer, ReadOnlySpan<T> data) where T : unmanaged
     {

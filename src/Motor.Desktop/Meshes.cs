@@ -89,11 +89,7 @@ internal sealed unsafe class Meshes(GL gl) : IDisposable
 
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, copy.Vertices);
         gl.BufferData(BufferTargetARB.ArrayBuffer, new ReadOnlySpan<Corner>(corners, 0, count), BufferUsageARB.StaticDraw);
-        if (copy.Triangles != mesh.Triangles)
-        {
-            gl.BufferData(BufferTargetARB.ElementArrayBuffer, new ReadOnlySpan<int>(mesh.Triangles), BufferUsageARB.StaticDraw);
-            copy.Triangles = mesh.Triangles;
-        }
+        gl.BufferData(BufferTargetARB.ElementArrayBuffer, new ReadOnlySpan<int>(mesh.Triangles), BufferUsageARB.StaticDraw);
 
         var hasColors = mesh.Colors.Length > 0;
         if (hasColors)
@@ -117,6 +113,5 @@ internal sealed unsafe class Meshes(GL gl) : IDisposable
         public uint Array, Vertices, Indices;
         public int Version, Corners;
         public bool HasColors;
-        public int[]? Triangles;             // posed meshes keep theirs
     }
 }

@@ -2,17 +2,19 @@ using Silk.NET.OpenGL;
 
 namespace Motor;
 
-/// <summary>The shader programs of the four families and what a pass tells them.</summary>
+/// <summary>The two shader programs, one for models and one for all that has no light, and what a pass tells them.</summary>
 internal sealed unsafe class Programs : IDisposable
 {
     readonly GL gl;
-    readonly Program?[] programs = new Program?[4];
+    readonly Program model, flat;
     readonly uint passBuffer;
     Program? current;
 
     public Programs(GL gl)
     {
         this.gl = gl;
+        model = Make("Model");
+        flat = Make("Flat");
         passBuffer = gl.GenBuffer();
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, passBuffer);
     }
@@ -42,14 +44,14 @@ internal sealed unsafe class Programs : IDisposable
 
     public void Use(in DrawItem item)
     {
-        var program = programs[(int)item.Family] ??= Make(item.Family);
+        var program = item.Family == ShaderFamily.Model ? model : flat;
         if (program != current)
         {
             gl.UseProgram(program.Name);
             current = program;
         }
 
-        if (item.Family == ShaderFamily.Model)
+        if (program == model)
         {
             Set(program.Step, ref program.LastStep, item.Step);
             Set(program.Rim, ref program.LastRim, item.Rim);
@@ -64,12 +66,8 @@ internal sealed unsafe class Programs : IDisposable
 
     public void Dispose()
     {
-        foreach (var program in programs)
-        {
-            if (program != null)
-                gl.DeleteProgram(program.Name);
-        }
-
+        gl.DeleteProgram(model.Name);
+        gl.DeleteProgram(flat.Name);
         gl.DeleteBuffer(passBuffer);
     }
 
@@ -93,9 +91,8 @@ internal sealed unsafe class Programs : IDisposable
         gl.Uniform1(place, value ? 1 : 0);
     }
 
-    Program Make(ShaderFamily family)
+    Program Make(string file)
     {
-        var file = family == ShaderFamily.Model ? "Model" : "Flat";
         var name = gl.CreateProgram();
         var vertex = Compile(ShaderType.VertexShader, file, "#define VERTEX\n");
         var fragment = Compile(ShaderType.FragmentShader, file, "");
@@ -103,14 +100,13 @@ internal sealed unsafe class Programs : IDisposable
         gl.AttachShader(name, fragment);
         gl.LinkProgram(name);
         if (gl.GetProgram(name, ProgramPropertyARB.LinkStatus) == 0)
-            throw new InvalidOperationException($"The shader {file} does not link: {gl.GetProgramInfoLog(name)}");
+            throw Refused(file, gl.GetProgramInfoLog(name));
 
         gl.DeleteShader(vertex);
         gl.DeleteShader(fragment);
         gl.UniformBlockBinding(name, gl.GetUniformBlockIndex(name, "Pass"), 0);
         gl.UseProgram(name);
         gl.Uniform1(gl.GetUniformLocation(name, "Second"), 1);
-        current = null;
         return new Program
         {
             Name = name,
@@ -125,13 +121,15 @@ internal sealed unsafe class Programs : IDisposable
     uint Compile(ShaderType type, string file, string defines)
     {
         var shader = gl.CreateShader(type);
-        var common = Read("Common").Replace("#version 330 core\n", "#version 330 core\n" + defines);
-        gl.ShaderSource(shader, common + Read(file));
+        gl.ShaderSource(shader, "#version 330 core\n" + defines + Read("Common") + Read(file));
         gl.CompileShader(shader);
         if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
-            throw new InvalidOperationException($"The shader {file} does not compile: {gl.GetShaderInfoLog(shader)}");
+            throw Refused(file, gl.GetShaderInfoLog(shader));
         return shader;
     }
+
+    static DesktopException Refused(string file, string reason) =>
+        new($"The graphics driver does not take the game's shader \"{file}\": {reason.ReplaceLineEndings(" ").Trim()}");
 
     static string Read(string file)
     {

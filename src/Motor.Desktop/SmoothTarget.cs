@@ -5,10 +5,13 @@ namespace Motor;
 /// <summary>Where the picture is drawn with smooth edges before it goes to the window. Apart from the window, so that this can change while the game runs.</summary>
 internal sealed class SmoothTarget(GL gl) : IDisposable
 {
-    const uint Samples = 4;
+    const int Samples = 4;
 
     uint frame, color, depth;
     int width, height;
+
+    /// <summary>Some drivers offer OpenGL 3.3 without it.</summary>
+    public bool IsPossible { get; } = gl.GetInteger(GLEnum.MaxSamples) >= Samples;
 
     public void Bind(int wantedWidth, int wantedHeight)
     {
@@ -48,7 +51,7 @@ internal sealed class SmoothTarget(GL gl) : IDisposable
     void Attach(uint buffer, InternalFormat format, FramebufferAttachment place)
     {
         gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
-        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, Samples, format, (uint)width, (uint)height);
+        gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)Samples, format, (uint)width, (uint)height);
         gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer);
     }
 }

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SDL;
@@ -8,10 +9,10 @@ namespace Motor;
 /// <summary>Plays sounds through the system's default device. Without one the game is silent, and nothing else changes.</summary>
 internal sealed unsafe class Speakers : ISound, IDisposable
 {
-    static readonly Dictionary<int, Voice> Voices = [];              // the system's sound thread finds them by number
+    // The system's sound thread finds them by number. It may not wait for anyone who waits for a stream: it holds one itself.
+    static readonly ConcurrentDictionary<int, Voice> Voices = [];
     static int last;
 
-    readonly List<int> ended = [];
     SDL_AudioDeviceID device;
     bool isOpen;
 
@@ -28,8 +29,7 @@ internal sealed unsafe class Speakers : ISound, IDisposable
 
         var number = ++last;
         var voice = new Voice(clip, stream, loop, (int)(from * clip.Rate) * clip.Channels);
-        lock (Voices)
-            Voices.Add(number, voice);
+        Voices[number] = voice;
         SDL_SetAudioStreamGain(stream, volume);
         SDL_SetAudioStreamGetCallback(stream, &Feed, number);
         SDL_BindAudioStream(device, stream);
@@ -38,7 +38,7 @@ internal sealed unsafe class Speakers : ISound, IDisposable
 
     public void Change(int voice, float volume, bool paused)
     {
-        if (Find(voice) is not { } found)
+        if (!Voices.TryGetValue(voice, out var found))
             return;
 
         SDL_SetAudioStreamGain(found.Stream, volume);
@@ -54,17 +54,16 @@ internal sealed unsafe class Speakers : ISound, IDisposable
 
     public void Stop(int voice)
     {
-        if (Find(voice) is not { } found)
+        if (!Voices.TryGetValue(voice, out var found))
             return;
 
         SDL_DestroyAudioStream(found.Stream);                        // waits for a feeding that is under way
-        lock (Voices)
-            Voices.Remove(voice);
+        Voices.TryRemove(voice, out _);
     }
 
     public void Dispose()
     {
-        foreach (var voice in Voices.Keys.ToArray())
+        foreach (var voice in Voices.Keys)
             Stop(voice);
         if (isOpen && device != 0)
             SDL_CloseAudioDevice(device);
@@ -86,31 +85,18 @@ internal sealed unsafe class Speakers : ISound, IDisposable
 
     void Clean()
     {
-        ended.Clear();
-        lock (Voices)
+        foreach (var (number, voice) in Voices)
         {
-            foreach (var (number, voice) in Voices)
-            {
-                if (voice.HasEnded && SDL_GetAudioStreamAvailable(voice.Stream) <= 0)
-                    ended.Add(number);
-            }
+            if (voice.HasEnded && SDL_GetAudioStreamAvailable(voice.Stream) <= 0)
+                Stop(number);
         }
-
-        foreach (var voice in ended)
-            Stop(voice);
-    }
-
-    static Voice? Find(int number)
-    {
-        lock (Voices)
-            return Voices.GetValueOrDefault(number);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Feed(nint number, SDL_AudioStream* stream, int wanted, int total)
     {
         if (wanted > 0)
-            Find((int)number)?.Feed(wanted / sizeof(short));
+            Voices.GetValueOrDefault((int)number)?.Feed(wanted / sizeof(short));
     }
 
     sealed class Voice(AudioClip clip, SDL_AudioStream* stream, bool loop, int position)

@@ -1,3 +1,4 @@
+using System.Buffers;
 using Silk.NET.OpenGL;
 
 namespace Motor;
@@ -22,7 +23,7 @@ internal sealed unsafe class Textures : IDisposable
     /// <summary>Binds a texture to the active unit; none is plain white.</summary>
     public void Bind(Texture? texture)
     {
-        if (texture == null)
+        if (texture == null || texture.Bytes == 0)
             gl.BindTexture(TextureTarget.Texture2D, white);
         else
             Renew(texture);
@@ -72,33 +73,75 @@ internal sealed unsafe class Textures : IDisposable
         if (!copies.TryGetValue(texture.Id, out var copy))
             copies.Add(texture.Id, copy = new Copy { Name = gl.GenTexture(), Version = texture.Version - 1 });
         gl.BindTexture(TextureTarget.Texture2D, copy.Name);
-        if (copy.Version == texture.Version)
-            return copy;
 
-        copy.Version = texture.Version;
-        Upload(texture, copy);
+        // Before the pixels come: OpenGL then takes no memory for smaller versions that nobody wants.
+        if (copy.Filter != (texture.Smooth, texture.Repeat))
+        {
+            copy.Filter = (texture.Smooth, texture.Repeat);
+            Filter(texture.Smooth, HasMipmaps(texture), texture.Repeat);
+        }
+
+        if (copy.Version != texture.Version)
+        {
+            copy.Version = texture.Version;
+            Upload(texture, isNew: copy.Size != (texture.Width, texture.Height));
+            copy.Size = (texture.Width, texture.Height);
+        }
+
         return copy;
     }
 
-    void Upload(Texture texture, Copy copy)
+    static bool HasMipmaps(Texture texture) => texture.Channels > 1 && texture is not RenderTexture;
+
+    void Upload(Texture texture, bool isNew)
     {
-        var isFont = texture.Channels == 1;
-        var (inner, format) = isFont ? (InternalFormat.R8, PixelFormat.Red) : (InternalFormat.Rgba8, PixelFormat.Rgba);
-        var mipmaps = !isFont && texture is not RenderTexture;
-        fixed (byte* data = texture.Pixels)
+        if (texture.Channels == 1)
+            SendLetters(texture, isNew);
+        else if (texture is RenderTexture)
+            Send(0, texture.Width, texture.Height, texture.Pixels, isNew);
+        else
+            SendPicture(texture, isNew);
+    }
+
+    // Letters come one by one into a large texture: only the rows that they stand in are sent.
+    void SendLetters(Texture texture, bool isNew)
+    {
+        if (isNew)
         {
-            if (copy.Size == (texture.Width, texture.Height) && data != null)
-                gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, (uint)texture.Width, (uint)texture.Height, format, PixelType.UnsignedByte, data);
-            else
-                gl.TexImage2D(TextureTarget.Texture2D, 0, inner, (uint)texture.Width, (uint)texture.Height, 0, format, PixelType.UnsignedByte, data);
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.R8, (uint)texture.Width, (uint)texture.Height, 0, PixelFormat.Red, PixelType.UnsignedByte, null);
+            ReadAsWhite();
         }
 
-        if (isFont)
-            ReadAsWhite();
-        copy.Size = (texture.Width, texture.Height);
-        if (mipmaps)
-            gl.GenerateMipmap(TextureTarget.Texture2D);
-        Filter(texture.Smooth, mipmaps, texture.Repeat);
+        var (first, end) = texture.TakeChangedRows();
+        if (first < end && !texture.Pixels.IsEmpty)
+            gl.TexSubImage2D(TextureTarget.Texture2D, 0, 0, first, (uint)texture.Width, (uint)(end - first), PixelFormat.Red, PixelType.UnsignedByte, texture.Pixels[(first * texture.Width)..]);
+    }
+
+    void SendPicture(Texture texture, bool isNew)
+    {
+        var (width, height) = (texture.Width, texture.Height);
+        ReadOnlySpan<byte> pixels = texture.Pixels.IsEmpty ? new byte[texture.Bytes] : texture.Pixels;
+        Send(0, width, height, pixels, isNew);
+
+        var room = ArrayPool<byte>.Shared.Rent(Math.Max(1, width / 2) * Math.Max(1, height / 2) * 4);
+        for (var level = 1; width > 1 || height > 1; level++)
+        {
+            pixels = Mipmaps.Halve(pixels, room, ref width, ref height);
+            Send(level, width, height, pixels, isNew);
+        }
+
+        ArrayPool<byte>.Shared.Return(room);
+    }
+
+    void Send(int level, int width, int height, ReadOnlySpan<byte> pixels, bool isNew)
+    {
+        fixed (byte* data = pixels)
+        {
+            if (isNew || data == null)
+                gl.TexImage2D(TextureTarget.Texture2D, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, data);
+            else
+                gl.TexSubImage2D(TextureTarget.Texture2D, level, 0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, data);
+        }
     }
 
     // Letters are white and as opaque as their pixels say, so any shader can draw them.
@@ -130,5 +173,6 @@ internal sealed unsafe class Textures : IDisposable
         public uint Name, Frame, Depth;
         public int Version;
         public (int, int) Size;
+        public (bool Smooth, bool Repeat)? Filter;
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 using static Motor.Lua.Native;
 
 namespace Motor.Lua;
@@ -26,8 +27,10 @@ sealed unsafe class Binding
         Give("print", lua => { lua.Print(Values.Text(lua.L, 1)); lua_pushnil(lua.L); });
         Give("read", lua => Values.PushBytes(lua.L, read(Values.Text(lua.L, 1))));
         Give("module", lua => Values.PushBytes(lua.L, Resource(Values.Text(lua.L, 1))));
+        Give("proto", lua => Values.Push(lua, ProtoFile.Read(Values.Text(lua.L, 1))));
         Give("exists", lua => lua_pushboolean(lua.L, lua.Objects.Read(1) != null ? 1 : 0));
         Give("describe", lua => Values.Push(lua, lua.Objects.Read(1)?.ToString() ?? "destroyed object"));
+        Give("hasRoom", lua => lua_pushboolean(lua.L, RuntimeHelpers.TryEnsureSufficientExecutionStack() ? 1 : 0));
         Give("member", lua => lua.Classes.PushMember());
         Give("getter", lua => lua.Classes.PushGetter());
         Give("setter", lua => lua.Classes.PushSetter());

@@ -151,7 +151,7 @@ sealed unsafe class Classes(LuaState lua)
             return;
         }
 
-        var forms = type.IsAbstract ? [] : type.GetConstructors().Select(constructor => new Form(constructor)).ToList();
+        var forms = type.IsAbstract ? [] : type.GetConstructors().Where(Form.CanCall).Select(constructor => new Form(constructor)).ToList();
         lua.PushFunction(new Method(fullName, forms).Call);
     }
 

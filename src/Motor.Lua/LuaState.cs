@@ -106,10 +106,10 @@ public sealed unsafe class LuaState : IDisposable
     }
 
     /// <summary>A global function by its dotted name, null when there is none.</summary>
-    public LuaFunction? Function(string name) => Global(name) as LuaFunction;
+    public LuaFunction? Function(string name) => Global(name, Native.Function) as LuaFunction;
 
     /// <summary>A global table by its dotted name, null when there is none.</summary>
-    public LuaTable? Table(string name) => Global(name) as LuaTable;
+    public LuaTable? Table(string name) => Global(name, Native.Table) as LuaTable;
 
     /// <summary>Once a frame: lets go what nobody uses any more.</summary>
     public void Tick()
@@ -168,6 +168,8 @@ public sealed unsafe class LuaState : IDisposable
         Check();
         if (level == MostLevels)
             throw new InvalidOperationException($"Scripts and game call each other more than {MostLevels} levels deep.");
+        if (level > 0)
+            RuntimeHelpers.EnsureSufficientExecutionStack();
 
         var top = lua_gettop(L);
         PushReference(failed);
@@ -203,12 +205,12 @@ public sealed unsafe class LuaState : IDisposable
     /// <summary>Gives the result that a call left, and ends it.</summary>
     internal T? Take<T>(int top)
     {
-        var type = lua_type(L, top + 2);
+        var isNil = lua_type(L, top + 2) == Nil;
         var fits = Values.TryRead(this, top + 2, Shape<T>.Value, out var value);
         lua_settop(L, top);
-        if (fits || type == Nil)
-            return (T?)value;
-        throw new InvalidCastException($"The script's value is no {typeof(T).Name}.");
+        if (!fits && !isNil)
+            throw new InvalidCastException($"The script's value is no {typeof(T).Name}.");
+        return value is T found ? found : default;
     }
 
     void Run(int top, int arguments, int results)
@@ -257,12 +259,11 @@ public sealed unsafe class LuaState : IDisposable
         return new LuaException(guard.Explain(message), trace, cause);
     }
 
-    object? Global(string name)
+    object? Global(string name, int type)
     {
         Check();
         var top = lua_gettop(L);
-        PushGlobal(name);
-        var value = Values.Read(this, top + 1);
+        var value = PushGlobal(name) == type ? Values.Read(this, lua_gettop(L)) : null;
         lua_settop(L, top);
         return value;
     }
@@ -271,21 +272,20 @@ public sealed unsafe class LuaState : IDisposable
     int PushGlobal(ReadOnlySpan<char> name)
     {
         lua_pushvalue(L, Globals);
-        foreach (var part in name.Split('.'))
+        while (lua_type(L, -1) == Native.Table)
         {
-            if (lua_type(L, -1) != Native.Table)
-            {
-                lua_settop(L, -2);
-                lua_pushnil(L);
-                break;
-            }
-
-            Values.PushText(L, name[part]);
+            var dot = name.IndexOf('.');
+            Values.PushText(L, dot < 0 ? name : name[..dot]);
             lua_rawget(L, -2);
             lua_remove(L, -2);
+            if (dot < 0)
+                return lua_type(L, -1);
+            name = name[(dot + 1)..];
         }
 
-        return lua_type(L, -1);
+        lua_settop(L, -2);
+        lua_pushnil(L);
+        return Nil;
     }
 
     /// <summary>

@@ -41,31 +41,22 @@ sealed class Form
     readonly object?[] defaults;
     readonly int needed;
 
-    public Form(MethodInfo method, bool isExtension = false) : this(method, method.IsStatic ? null : method.DeclaringType)
-    {
-        var invoker = MethodInvoker.Create(method);
-        body = method.IsStatic ? values => invoker.Invoke(null, values) : values => invoker.Invoke(values[0], values[1..]);
+    public Form(MethodInfo method, bool isExtension = false) : this(method, BodyOf(method), method.IsStatic ? [] : [method.DeclaringType!]) =>
         HasSelf = !method.IsStatic || isExtension;
-    }
 
-    public Form(ConstructorInfo constructor) : this(constructor, null)
-    {
-        var invoker = ConstructorInvoker.Create(constructor);
-        body = values => invoker.Invoke(values);
-    }
+    public Form(ConstructorInfo constructor) : this(constructor, BodyOf(constructor), []) { }
 
-    Form(MethodBase method, Type? self)
+    Form(MethodBase method, Body body, Type[] self)
     {
+        this.body = body;
         var parameters = method.GetParameters();
         TakesAny = parameters is [.., var last] && last.ParameterType == typeof(object[]) && last.IsDefined(typeof(ParamArrayAttribute));
         if (TakesAny)
             parameters = parameters[..^1];
 
-        var own = self == null ? 0 : 1;
-        shapes = [.. self == null ? [] : new[] { Shape.Of(self) }, .. parameters.Select(parameter => Shape.Of(parameter.ParameterType))];
-        defaults = [.. new object?[own], .. parameters.Select(parameter => parameter.HasDefaultValue ? parameter.DefaultValue : null)];
-        needed = own + parameters.Count(parameter => !parameter.IsOptional);
-        body = null!;
+        shapes = [.. self.Concat(parameters.Select(parameter => parameter.ParameterType)).Select(Shape.Of)];
+        defaults = [.. new object?[self.Length], .. parameters.Select(parameter => parameter.HasDefaultValue ? parameter.DefaultValue : null)];
+        needed = self.Length + parameters.Count(parameter => !parameter.IsOptional);
     }
 
     public int Count => shapes.Length;
@@ -74,8 +65,9 @@ sealed class Form
     /// <summary>Whether it ends with "params object?[]".</summary>
     public bool TakesAny { get; }
 
-    public static bool CanCall(MethodInfo method) =>
-        !method.ContainsGenericParameters && !method.GetParameters().Any(parameter => parameter.ParameterType.IsByRef || parameter.ParameterType.IsByRefLike);
+    /// <summary>Scripts have no type arguments, references or spans to give.</summary>
+    public static bool CanCall(MethodBase method) =>
+        !method.ContainsGenericParameters && !method.GetParameters().Any(parameter => parameter.ParameterType is { IsByRef: true } or { IsByRefLike: true } or { IsPointer: true });
 
     /// <summary>Runs it and pushes its result. False: the values do not fit, and nothing ran.</summary>
     public bool TryCall(LuaState lua, int count)
@@ -98,6 +90,18 @@ sealed class Form
             values[^1] = Rest(lua, count);
         Values.Push(lua, body(values));
         return true;
+    }
+
+    static Body BodyOf(MethodInfo method)
+    {
+        var invoker = MethodInvoker.Create(method);
+        return method.IsStatic ? values => invoker.Invoke(null, values) : values => invoker.Invoke(values[0], values[1..]);
+    }
+
+    static Body BodyOf(ConstructorInfo constructor)
+    {
+        var invoker = ConstructorInvoker.Create(constructor);
+        return values => invoker.Invoke(values);
     }
 
     object?[] Rest(LuaState lua, int count)

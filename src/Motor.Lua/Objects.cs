@@ -38,9 +38,6 @@ sealed unsafe class Objects
         values = luaL_ref(L, Registry);
     }
 
-    /// <summary>How many objects the scripts keep alive.</summary>
-    public int Count => slotOf.Count;
-
     /// <summary>Whether the value is one of ours; other libraries have such values, too.</summary>
     public bool Holds(int index) => Find(index) != 0;
 

@@ -36,7 +36,7 @@ static unsafe class Values
                 return TryNumber(lua_tonumber(L, index), shape, out value);
 
             case Native.Text when shape.Kind is Kind.Text or Kind.Any:
-                value = Text(L, index);
+                value = Encoding.UTF8.GetString(Bytes(L, index));
                 return true;
 
             case Native.Text when shape.Kind == Kind.Bytes:

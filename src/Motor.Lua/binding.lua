@@ -22,6 +22,15 @@ for name, value in pairs(host) do
   if type(value) == 'function' then host[name] = bound(value, 3) end
 end
 
+-- Functions that call back into scripts from C. Each level takes some of the thread's stack, and Lua itself does not
+-- look how much is left.
+local function careful(run)
+  return function(...)
+    if not host.hasRoom() then error('stack overflow', 0) end
+    return run(...)
+  end
+end
+
 local helpers = {}
 local globals = {}
 
@@ -42,8 +51,8 @@ function helpers.failed(problem)
   while #lines < 50 do
     local at = getinfo(level, 'Sln')
     if not at then break end
-    if at.what ~= 'C' and at.source ~= '=binding' then
-      lines[#lines + 1] = '   at ' .. at.short_src .. ':' .. at.currentline .. (at.name and ' in ' .. at.name or '')
+    if at.what ~= 'C' and sub(at.source, 1, 8) ~= '=binding' then
+      lines[#lines + 1] = '   at ' .. at.short_src .. ':' .. at.currentline .. (at.what ~= 'main' and at.name and ' in ' .. at.name or '')
     end
     level = level + 1
   end
@@ -160,13 +169,23 @@ addVector('Color', { 'r', 'g', 'b', 'a' }, 1)
 
 local modules = {}
 
--- Our own modules may use what scripts must not see.
-local function openOwn(name)
-  return function() return setfenv(load(host.module(name), '=binding', 't'), _G)(host, ffi) end
+-- Our own modules see what scripts must not.
+local function run(name, ...) return setfenv(load(host.module(name), '=binding ' .. name, 't'), _G)(...) end
+
+-- Numbers of up to 14 digits are plain ones in scripts, longer ones keep their 64 bits.
+local function plain(value)
+  local number = tonumber(value)
+  return number >= -99999999999999 and number <= 99999999999999 and number or value
 end
 
-modules.struct = openOwn 'struct'
-modules.pb = openOwn 'pb'
+local bytes
+local function openBytes()
+  bytes = bytes or run('bytes', ffi, plain)
+  return bytes
+end
+
+function modules.struct() return run('struct', openBytes()) end
+function modules.pb() return run('pb', openBytes(), host.proto, ffi, plain) end
 
 function modules.lpeg()
   local places = gsub(package.cpath, '%./[^;]*;?', '')       -- never from the folder the game was started in
@@ -174,6 +193,7 @@ function modules.lpeg()
   local lpeg = openNative 'lpeg'
   package.loaded.lpeg = nil
   debug.getmetatable(lpeg.P(1)).__metatable = false           -- it holds a finaliser
+  lpeg.match = careful(lpeg.match)
   return lpeg
 end
 
@@ -217,15 +237,33 @@ for _, name in ipairs { 'coroutine', 'string', 'table', 'math', 'bit' } do
   for member, value in pairs(_G[name]) do globals[name][member] = value end
 end
 
+globals.os = copy(os, 'time date clock difftime')
+
+for place, names in pairs {
+  [globals.string] = 'gsub format', [globals.table] = 'sort foreach foreachi', [globals.coroutine] = 'resume', [globals.os] = 'time',
+} do
+  for name in gmatch(names, '%S+') do place[name] = careful(place[name]) end
+end
+
+-- LuaJIT's own puts a second line in front of each error and leaves the resuming script out of its trace.
+local function pass(isWell, ...)
+  if isWell then return ... end
+  error((...), 0)
+end
+
+function globals.coroutine.wrap(run)
+  local thread, resume = coroutine.create(run), globals.coroutine.resume
+  return function(...) return pass(resume(thread, ...)) end
+end
+
 globals._G = globals
 globals.string.dump = nil
-globals.os = copy(os, 'time date clock difftime')
 globals.debug = { traceback = traceback }
 globals.require = helpers.require
 globals.exists = host.exists
 getmetatable('').__index = globals.string
 
-function globals.load(chunk, name) return load(chunk, name, 't') end
+globals.load = careful(function(chunk, name) return load(chunk, name, 't') end)
 
 function globals.loadstring(text, name)
   if type(text) ~= 'string' then error('text expected', 2) end

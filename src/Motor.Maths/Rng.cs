@@ -12,6 +12,9 @@ public sealed class Rng
     /// <summary>For everything that is only looked at. Rules have dice of their own.</summary>
     public static Rng Shared { get; } = new();
 
+    /// <summary>Tells whether two of them will go on alike.</summary>
+    public long State => (long)state;
+
     /// <summary>Up to, not including, the upper end.</summary>
     public float Float(float min = 0, float max = 1) => min + (max - min) * ((Next() >> 8) / 16777216f);
 

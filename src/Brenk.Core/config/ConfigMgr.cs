@@ -4,6 +4,7 @@ namespace Brenk;
 public static class ConfigMgr
 {
     static readonly Dictionary<Type, IGameConfig> mConfigs = [];
+    static int mChanges = 1;
 
     public static ConfigCfgAffect GetConfigCfgAffect() => GetConfig<ConfigCfgAffect>();
     public static ConfigAtlas GetAtlasConfig() => GetConfig<ConfigAtlas>();
@@ -41,11 +42,49 @@ public static class ConfigMgr
     public static ConfigCfgTriggerEffect GetConfigCfgTriggerEffect() => GetConfig<ConfigCfgTriggerEffect>();
     public static ConfigOther GetOtherConfig() => GetConfig<ConfigOther>();
 
-    public static T GetConfig<T>() where T : IGameConfig, new()
+    public static T GetConfig<T>() where T : IGameConfig, new() => Latest<T>.Changes == mChanges ? Latest<T>.Table! : Find<T>();
+
+    static T Find<T>() where T : IGameConfig, new()
     {
         if (!mConfigs.TryGetValue(typeof(T), out var config))
-            mConfigs[typeof(T)] = config = new T();
+            Add(config = new T());
         config.Load();
+        (Latest<T>.Table, Latest<T>.Changes) = ((T)config, mChanges);
         return (T)config;
+    }
+
+    /// <summary>Takes the place of any table of the same class.</summary>
+    public static void Add(IGameConfig config)
+    {
+        mConfigs[config.GetType()] = config;
+        mChanges++;
+    }
+
+    /// <summary>Whether a table is there already. Does not load it.</summary>
+    public static bool IsLoad<T>() where T : IGameConfig => mConfigs.TryGetValue(typeof(T), out var config) && config.IsLoaded();
+
+    public static bool IsLoadFinish() => mConfigs.Values.All(config => config.IsLoaded());
+
+    /// <summary>Lets the worker thread read the largest tables while the game starts.</summary>
+    public static void LoadByThread()
+    {
+        Add(new ConfigCfgSkill());
+        Add(new ConfigCfgBullet());
+        Add(new ConfigCfgBuff());
+        foreach (var config in mConfigs.Values)
+            config.LoadByThread();
+    }
+
+    public static IEnumerator<KeyValuePair<Type, IGameConfig>> GetEnumerator() => mConfigs.GetEnumerator();
+
+    /// <summary>Whether what the runtime clears away takes its scene objects with it.</summary>
+    public static bool IsFinalizeToDestoryMono() =>
+        IsLoad<ConfigOther>() && GetOtherConfig().GetInt("IsFinalizeToDestoryMono", 0) == 1;
+
+    // Rules ask for tables at every hit; a field is found faster than an entry of the dictionary.
+    static class Latest<T>
+    {
+        public static T? Table;
+        public static int Changes;
     }
 }

@@ -1,22 +1,20 @@
 namespace Brenk;
 
-/// <summary>Settings of the content, by key.</summary>
+/// <summary>Settings of the content, by key. Without a default the key must be there.</summary>
 public sealed class ConfigOther : IGameConfig
 {
-    Dictionary<string, object?> mValues = [];
+    readonly Dictionary<string, object?> dic = [];
 
     public ConfigOther() => ConfigName = "ConfigOther";
 
-    public int GetInt(string key, int defaultValue) => mValues.TryGetValue(key, out var value) ? UtilObject.ToInt(value) : defaultValue;
+    public int GetInt(string key, int defaultValue) => dic.TryGetValue(key, out var value) ? UtilObject.ToInt(value) : defaultValue;
+    public int GetInt(string key) => UtilObject.ToInt(dic[key]);
+    public float GetFloat(string key) => UtilObject.ToFloat(dic[key]);
 
-    public int GetInt(string key) => throw new NotImplementedException();
-    public float GetFloat(string key) => throw new NotImplementedException();
-    public List<object?>? GetArray(string key) => throw new NotImplementedException();
-    public Dictionary<string, object?>? GetDict(string key) => throw new NotImplementedException();
+    /// <summary>Null for what is no list; so is an empty one.</summary>
+    public List<object?>? GetArray(string key) => dic[key] as List<object?>;
 
-    protected override void LoadObject(string json)
-    {
-        mValues = Json.Deserialize(json) as Dictionary<string, object?> ?? [];
-        IsLoaded = true;
-    }
+    public Dictionary<string, object?>? GetDict(string key) => dic[key] as Dictionary<string, object?>;
+
+    protected override void LoadObject(string json) => ReadRows<string>(json, (key, ref reader) => dic[key] = reader.Value());
 }

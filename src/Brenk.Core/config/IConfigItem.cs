@@ -1,4 +1,4 @@
 namespace Brenk;
 
-/// <summary>A row of a table.</summary>
+/// <summary>A row of a table. Its properties have the names that the table's files use; what a file leaves out is 0 or null.</summary>
 public abstract class IConfigItem;

@@ -3,6 +3,8 @@ namespace Brenk;
 /// <summary>Prepares the game for the program, the builder and the tests alike.</summary>
 public static class Setup
 {
+    const string FirstScene = "Scene/start.motor";
+
     static readonly string[] Layers =
     [
         "Default", "Camera", "Attacker", "General", "UI", "UI_MAIN", "UI_POPUP", "UI_HUD", "UI_GUIDE",
@@ -10,8 +12,18 @@ public static class Setup
     ];
 
     /// <summary>What the engine needs to know. The user's folder is where progress is kept; without one nothing is.</summary>
-    public static EngineOptions Options(string userFolder = "") =>
-        new(FindContent(), userFolder, FirstScene: "start", Layers, [typeof(Setup).Assembly]);
+    public static EngineOptions Options(string userFolder = "", string content = "", bool bundles = false)
+    {
+        GameSettings.StorageType = bundles ? ResourceStorageType.PersistentDataPath_StreamingAsset : ResourceStorageType.Resources;
+        return new(content != "" ? content : FindContent(), userFolder, FirstScene, Layers, [typeof(Setup).Assembly]);
+    }
+
+    /// <summary>To be called when the engine has started: without its first scene there would be an empty window, and nobody to say why.</summary>
+    public static void CheckFirstScene()
+    {
+        if (!Starter.Exists)
+            throw new FileNotFoundException($"The game cannot start: {FirstScene} is missing or damaged.");
+    }
 
     /// <summary>Where this system keeps what belongs to a user of this game.</summary>
     public static string UserFolder =>

@@ -1,5 +1,3 @@
-#version 330 core
-
 // What the whole pass shares.
 layout(std140) uniform Pass
 {

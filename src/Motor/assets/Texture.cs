@@ -7,6 +7,7 @@ namespace Motor;
 public class Texture : EngineObject
 {
     byte[] pixels = [];
+    int firstChanged, endOfChanged;
 
     public Texture(int width, int height) : this(width, height, channels: 4) { }
 
@@ -80,12 +81,26 @@ public class Texture : EngineObject
     }
 
     /// <summary>The pixels for writing, rows from below; empty without a window.</summary>
-    internal Span<byte> Edit()
+    internal Span<byte> Edit() => Edit(0, Height);
+
+    /// <summary>The same when only some of the rows will differ.</summary>
+    internal Span<byte> Edit(int firstRow, int rows)
     {
         Version++;
+        (firstChanged, endOfChanged) = firstChanged < endOfChanged
+            ? (Math.Min(firstChanged, firstRow), Math.Max(endOfChanged, firstRow + rows))
+            : (firstRow, firstRow + rows);
         if (pixels.Length == 0 && !Loading.IsHeadless)
             pixels = new byte[Bytes];
         return pixels;
+    }
+
+    /// <summary>For the backend: the rows that were edited since it asked last.</summary>
+    public (int First, int End) TakeChangedRows()
+    {
+        var changed = (firstChanged, endOfChanged);
+        (firstChanged, endOfChanged) = (0, 0);
+        return changed;
     }
 
     internal override void Removed()

@@ -44,6 +44,6 @@ public sealed class Light : Component
         var top = light.Owner;
         while (top.Parent != null)
             top = top.Parent;
-        return Scenes.Objects(Scenes.Active).Contains(top);
+        return Scenes.IsOfActive(top);
     }
 }

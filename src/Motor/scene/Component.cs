@@ -120,7 +120,7 @@ public abstract class Component : EngineObject
         MarkGone();
     }
 
-    internal void ParentChanged()
+    internal virtual void ParentChanged()
     {
         if (isCreated)
             Call(static component => component.OnParentChanged(), nameof(OnParentChanged));

@@ -47,6 +47,9 @@ public static class Scenes
     public static IReadOnlyList<SceneObject> Objects(string name) =>
         loaded.TryGetValue(name, out var objects) ? objects.FindAll(o => o.IsAlive() && o.Parent == null) : [];
 
+    /// <summary>Whether a top of the tree came with the active scene.</summary>
+    internal static bool IsOfActive(SceneObject top) => loaded.TryGetValue(Active, out var objects) && objects.Contains(top);
+
     /// <summary>Adds the scenes whose files are there.</summary>
     internal static void Step()
     {

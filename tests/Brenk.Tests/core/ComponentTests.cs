@@ -52,6 +52,10 @@ public class ComponentTests
     [Fact]
     public void OneUsedAgainInTheSameFrameIsUpdatedOnce()
     {
+        // Takes out what other tests have left in the pool.
+        for (var i = 0; i < 10; i++)
+            Gamer.Pool.Fetch<Worker>();
+
         var worker = Make<Worker>("a");
         Frame();
         worker.Dispose();

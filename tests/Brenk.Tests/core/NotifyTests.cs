@@ -42,6 +42,11 @@ public class NotifyTests
         Assert.Throws<InvalidOperationException>(() => mChannel.Dispatch(7, "text"));
         mChannel.Dispatch(7, 1);
         Assert.Single(mHeard);
+
+        // Who listens to anything hears texts, too.
+        mChannel.AddListener<object>(8, (_, data) => mHeard.Add("any " + data));
+        mChannel.Dispatch(8, "text");
+        Assert.Equal("any text", mHeard[^1]);
     }
 
     [Fact]

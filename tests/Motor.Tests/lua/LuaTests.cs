@@ -118,7 +118,8 @@ public class LuaTests
 
         using var twice = lua.Function("Twice")!;
         using var again = lua.Function("Twice")!;
-        Assert.Equal(42, twice.Call<int>(21));
+        Assert.Equal((42, 42.0, 42L), (twice.Call<int>(21), twice.Call<object>(21), twice.Call<long?>(21)));
+        Assert.Equal((0, null), (panel.Get<int>("nothing"), panel.Get<int?>("nothing")));
         Assert.Equal(twice, again);
         Assert.True(new List<LuaFunction> { twice }.Remove(again));
         Assert.Throws<InvalidCastException>(() => twice.Call<string>(21));

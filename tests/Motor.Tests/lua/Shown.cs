@@ -72,7 +72,6 @@ namespace Motor.Tests.Shown
     public static class Api
     {
         public static readonly string Version = "1.0";
-        public static object? Kept;
 
         public static string Show(object? value) => Text.Of(value);
         public static string Bool(bool value) => Text.Of(value);

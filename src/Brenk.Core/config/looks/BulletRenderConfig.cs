@@ -1,7 +1,7 @@
 namespace Brenk;
 
 /// <summary>How a skill's bullet looks and flies.</summary>
-public sealed class BulletRenderConfig
+public sealed class BulletRenderConfig : JsonRecord
 {
     public int Res { get; set; } = 9999;
     public float DelayTime { get; set; }
@@ -11,4 +11,6 @@ public sealed class BulletRenderConfig
 
     public float MoveSpeed { get; set; } = 40;
     public List<SkillFxConfig> ExplodeFxList { get; set; } = [];
+
+    protected override string[] Members => [nameof(Res), nameof(DelayTime), nameof(MoveSpeed), nameof(Point)];
 }

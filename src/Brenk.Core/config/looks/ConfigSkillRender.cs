@@ -31,6 +31,13 @@ public sealed class ConfigSkillRender
         conf.InitDict();
     }
 
+    /// <summary>Puts looks from a text in the place of those loaded for the contest.</summary>
+    public static void LoadPVPByJson(string json)
+    {
+        ConfigPVP = new ConfigSkillRender();
+        ConfigPVP.DeSerialize(json);
+    }
+
     public static bool IsInPVEConfig(int id) => Config?.IsExist(id) == true;
 
     public static bool IsInPVPConfig(int id) => ConfigPVP?.IsExist(id) == true;
@@ -82,4 +89,28 @@ public sealed class ConfigSkillRender
     public bool TryGetItem(int id, [NotNullWhen(true)] out ConfigSkillRenderItem? item) => Dict.TryGetValue(id, out item);
 
     public bool IsExist(int id) => Dict.ContainsKey(id);
+
+    public string Serialize()
+    {
+        var records = new Dictionary<int, object?>();
+        foreach (var item in Dict.Values)
+            records[item.Id] = item.Serialize();
+        return Json.Serialize(records);
+    }
+
+    /// <summary>Makes the records of the text findable by the ids that stand before them. The list stays as it is.</summary>
+    public void DeSerialize(string json)
+    {
+        var reader = new JsonReader(json);
+        if (!reader.Open())
+            throw new FormatException("there are no records");
+
+        while (reader.NextKey(out var key))
+        {
+            var id = key is int number ? number : throw new FormatException($"\"{key}\" is no id");
+            var item = new ConfigSkillRenderItem();
+            item.DeSerialize((Dictionary<string, object?>)reader.Value()!);
+            Dict[id] = item;
+        }
+    }
 }

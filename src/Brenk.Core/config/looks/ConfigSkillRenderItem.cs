@@ -1,7 +1,7 @@
 namespace Brenk;
 
 /// <summary>How a skill looks: the caster's clip, effects, bullet, camera. In the contest, 0 mostly leaves it to the skill's own row.</summary>
-public sealed class ConfigSkillRenderItem
+public sealed class ConfigSkillRenderItem : JsonRecord
 {
     public int Id { get; set; }
     public string? Desc { get; set; }
@@ -36,4 +36,13 @@ public sealed class ConfigSkillRenderItem
     public float CamFocusDuration { get; set; }
     public float CamFocusDurationExit { get; set; }
     public float CamFocusDurationStay { get; set; }
+
+    protected override string[] Members =>
+    [
+        nameof(Id), nameof(AttackTime), nameof(ExecuteTime), nameof(MainBullet), nameof(LaterAttackConfigs),
+        nameof(ListCamConfig), nameof(Points), nameof(CamShakeIdForHit), nameof(CamShakeDelayForHit), nameof(PauseTime),
+        nameof(ScaleDuration), nameof(ScaleFactor), nameof(ScaleTimeToMax), nameof(ScaleTimeToMin), nameof(ExeTime),
+        nameof(SkillConfigID), nameof(CamFocusFOV), nameof(CamFocusDuration), nameof(CamFocusDurationExit),
+        nameof(CamFocusDurationStay),
+    ];
 }

@@ -1,7 +1,7 @@
 namespace Brenk;
 
 /// <summary>A place in space.</summary>
-public sealed class ConfigVec3Point
+public sealed class ConfigVec3Point : JsonRecord
 {
     public ConfigVec3Point() { }
 
@@ -10,4 +10,6 @@ public sealed class ConfigVec3Point
     public float X { get; set; }
     public float Y { get; set; }
     public float Z { get; set; }
+
+    protected override string[] Members => [nameof(X), nameof(Y), nameof(Z)];
 }

@@ -5,7 +5,7 @@ namespace Brenk;
 public abstract class Logic
 {
     /// <summary>Sends a command to the game's own listeners, then to those of the scripts.</summary>
-    public virtual void RunAction(int key) => Facade.GetNotifyByIndex(Facade.CtrlChannel)?.DispatchCSAndLua(key);
+    public virtual void RunAction(int key) => Facade.CtrlChannel.DispatchCSAndLua(key);
 
-    public virtual void RunAction<T>(int key, T data) => Facade.GetNotifyByIndex(Facade.CtrlChannel)?.DispatchCSAndLua(key, data);
+    public virtual void RunAction<T>(int key, T data) => Facade.CtrlChannel.DispatchCSAndLua(key, data);
 }

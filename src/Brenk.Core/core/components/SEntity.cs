@@ -7,7 +7,7 @@ public abstract class SEntity : SComponent
     readonly Dictionary<Type, SComponent> mComponents = [];
 
     /// <summary>A component that was there before is replaced, not disposed.</summary>
-    public T AddComponent<T>() where T : SComponent, new()
+    public virtual T AddComponent<T>() where T : SComponent, new()
     {
         var component = SComponentFactory.Create<T>();
         mComponents[typeof(T)] = component;

@@ -3,10 +3,6 @@ namespace Brenk;
 /// <summary>Opens and closes the game's modules by name, and leads to the notification channels and the scripts.</summary>
 public static class Facade
 {
-    public const int CtrlChannel = 1;
-    public const int ViewChannel = 2;
-    public const int TouchChannel = 3;
-
     static readonly Dictionary<string, FacadeItem> mFacades = [];
     static LuaFunction? mNetFunction;
 
@@ -64,38 +60,45 @@ public static class Facade
         }
     }
 
-    /// <summary>The channel of commands, of views or of touches; null for another number.</summary>
+    public static CompNotifyLuaAndCS CtrlChannel => Channel<CompNotifyCtrl>();
+    public static CompNotifyLuaAndCS ViewChannel => Channel<CompNotifyView>();
+    public static CompNotifyLuaAndCS TouchChannel => Channel<CompNotifyTouch>();
+
+    // Made for the first who asks: the controllers of a battle listen without a running game, too.
+    static CompNotifyLuaAndCS Channel<T>() where T : CompNotifyLuaAndCS, new() => Gamer.Get<T>() ?? Gamer.Scene.AddComponent<T>();
+
+    /// <summary>The channels as scripts number them; null for another number.</summary>
     public static CompNotifyLuaAndCS? GetNotifyByIndex(int index) => index switch
     {
-        CtrlChannel => Gamer.Get<CompNotifyCtrl>(),
-        ViewChannel => Gamer.Get<CompNotifyView>(),
-        TouchChannel => Gamer.Get<CompNotifyTouch>(),
+        1 => CtrlChannel,
+        2 => ViewChannel,
+        3 => TouchChannel,
         _ => null,
     };
 
     /// <summary>Sends a command to the game's own listeners only.</summary>
-    public static void Command(int key) => GetNotifyByIndex(CtrlChannel)?.Dispatch(key);
-    public static void Command<T>(int key, T value) => GetNotifyByIndex(CtrlChannel)?.Dispatch(key, value);
+    public static void Command(int key) => CtrlChannel.Dispatch(key);
+    public static void Command<T>(int key, T value) => CtrlChannel.Dispatch(key, value);
 
     /// <summary>Tells the game's own views only.</summary>
-    public static void View(int key) => GetNotifyByIndex(ViewChannel)?.Dispatch(key);
-    public static void View<T>(int key, T value) => GetNotifyByIndex(ViewChannel)?.Dispatch(key, value);
+    public static void View(int key) => ViewChannel.Dispatch(key);
+    public static void View<T>(int key, T value) => ViewChannel.Dispatch(key, value);
 
-    public static void AddViewListener(int key, NotifyHandler handler) => GetNotifyByIndex(ViewChannel)?.AddListener(key, handler);
-    public static void AddViewListener<T>(int key, NotifyHandler<T> handler) => GetNotifyByIndex(ViewChannel)?.AddListener(key, handler);
-    public static void RemoveViewListener(int key, NotifyHandler handler) => GetNotifyByIndex(ViewChannel)?.RemoveListener(key, handler);
+    public static void AddViewListener(int key, NotifyHandler handler) => ViewChannel.AddListener(key, handler);
+    public static void AddViewListener<T>(int key, NotifyHandler<T> handler) => ViewChannel.AddListener(key, handler);
+    public static void RemoveViewListener(int key, NotifyHandler handler) => ViewChannel.RemoveListener(key, handler);
 
     /// <summary>Does nothing while the game quits.</summary>
     public static void RemoveViewListener<T>(int key, NotifyHandler<T> handler)
     {
         if (GameSettings.IsStarter)
-            GetNotifyByIndex(ViewChannel)?.RemoveListener(key, handler);
+            ViewChannel.RemoveListener(key, handler);
     }
 
-    public static void AddLuaListener(int index, int key, LuaFunction function) => Channel(index).AddLuaListener(key, function);
-    public static void RemoveLuaListener(int index, int key, LuaFunction function) => Channel(index).RemoveLuaListener(key, function);
+    public static void AddLuaListener(int index, int key, LuaFunction function) => Numbered(index).AddLuaListener(key, function);
+    public static void RemoveLuaListener(int index, int key, LuaFunction function) => Numbered(index).RemoveLuaListener(key, function);
 
-    static CompNotifyLuaAndCS Channel(int index) =>
+    static CompNotifyLuaAndCS Numbered(int index) =>
         GetNotifyByIndex(index) ?? throw new ArgumentOutOfRangeException(nameof(index), index, "There is no such notification channel.");
 
     /// <summary>Sends what a script sends: without values to the game's own listeners, with values to all.</summary>

@@ -4,10 +4,10 @@ public abstract class Mediator : IMediator
 {
     eMediatorState mMediatorState = eMediatorState.close;
 
-    public virtual void View(int key) => Facade.GetNotifyByIndex(Facade.ViewChannel)?.DispatchCSAndLua(key);
-    public virtual void View<T>(int key, T data) => Facade.GetNotifyByIndex(Facade.ViewChannel)?.DispatchCSAndLua(key, data);
-    public virtual void RunAction(int key) => Facade.GetNotifyByIndex(Facade.CtrlChannel)?.DispatchCSAndLua(key);
-    public virtual void RunAction<T>(int key, T data) => Facade.GetNotifyByIndex(Facade.CtrlChannel)?.DispatchCSAndLua(key, data);
+    public virtual void View(int key) => Facade.ViewChannel.DispatchCSAndLua(key);
+    public virtual void View<T>(int key, T data) => Facade.ViewChannel.DispatchCSAndLua(key, data);
+    public virtual void RunAction(int key) => Facade.CtrlChannel.DispatchCSAndLua(key);
+    public virtual void RunAction<T>(int key, T data) => Facade.CtrlChannel.DispatchCSAndLua(key, data);
 
     public virtual bool IsOpen() => mMediatorState == eMediatorState.open;
 

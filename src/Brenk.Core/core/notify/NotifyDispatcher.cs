@@ -51,12 +51,19 @@ public sealed class NotifyDispatcher
     static T Fit<T>(object?[] datas) =>
         datas is T all ? all : datas[0] is T first ? first : (T)Convert.ChangeType(datas[0], typeof(T))!;
 
-    void Add<T>(int key, T handler) where T : Delegate =>
-        mDictionary[key] = mDictionary.TryGetValue(key, out var handlers) ? Delegate.Combine(As<T>(key, handlers), handler) : handler;
-
-    void Remove<T>(int key, T handler) where T : Delegate
+    void Add(int key, Delegate handler)
     {
-        if (mDictionary.GetValueOrDefault(key) is not T handlers)
+        var handlers = mDictionary.GetValueOrDefault(key);
+        if (handlers != null && handlers.GetType() != handler.GetType())
+            throw Mismatch(key, handlers, handler.GetType());
+
+        mDictionary[key] = Delegate.Combine(handlers, handler);
+    }
+
+    void Remove(int key, Delegate handler)
+    {
+        var handlers = mDictionary.GetValueOrDefault(key);
+        if (handlers?.GetType() != handler.GetType())
             return;
 
         if (Delegate.Remove(handlers, handler) is { } rest)
@@ -65,6 +72,8 @@ public sealed class NotifyDispatcher
             mDictionary.Remove(key);
     }
 
-    static T As<T>(int key, Delegate handlers) where T : Delegate =>
-        handlers as T ?? throw new InvalidOperationException($"The listeners of notification {key} are {handlers.GetType()}, not {typeof(T)}.");
+    static T As<T>(int key, Delegate handlers) where T : Delegate => handlers as T ?? throw Mismatch(key, handlers, typeof(T));
+
+    static InvalidOperationException Mismatch(int key, Delegate handlers, Type other) =>
+        new($"The listeners of notification {key} are {handlers.GetType()}, not {other}.");
 }

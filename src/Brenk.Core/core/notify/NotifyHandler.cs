@@ -3,4 +3,4 @@ namespace Brenk;
 [Lua]
 public delegate void NotifyHandler(int key);
 
-public delegate void NotifyHandler<T>(int key, T data);
+public delegate void NotifyHandler<in T>(int key, T data);

@@ -5,9 +5,9 @@ public delegate void ThreadCallback();
 /// <summary>A worker thread that calls the same function again and again until it is stopped.</summary>
 public sealed class ThreadItem(ThreadCallback callback)
 {
-    static int autoId = 1;
+    static int mAutoId = 1;
 
-    readonly int mId = Interlocked.Increment(ref autoId) - 1;
+    readonly int mId = Interlocked.Increment(ref mAutoId) - 1;
     volatile bool mRunning;
 
     public void Start()

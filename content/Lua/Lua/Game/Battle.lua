@@ -1,0 +1,135 @@
+-- A night watch: sets up a map, builds and sells towers, pays for guests, and says when it is over.
+
+local U = Brenk.UtilLua
+local bc, proxy = U.GetBattleController(), U.GetBattleProxy()
+
+local FramesPerSecond = 30
+local Lanes = 3                 -- side by side on every line; guests take them in turn
+local SoldFor = 0.6
+
+Battle = {}
+
+local function setUpField(map)
+  bc:SetMap(map.id)
+  bc:SetIsShowEndPoint(true)
+  for line, points in ipairs(map.lines) do
+    for _, p in ipairs(points) do bc:AddAttackPath(line, p[1], 0, p[2]) end
+    proxy:AddBirthPoint(points[1][1], 0, points[1][2])
+  end
+  local goal = map.lines[1][#map.lines[1]]
+  bc:AddWall(map.lives, map.lineIds, 1)
+  bc:AddEndPoint(1, goal[1], 0, goal[2], map.lives)
+end
+
+local function setUpWaves(map)
+  for _, wave in ipairs(map.waves) do
+    for _, group in ipairs(wave.groups) do
+      for i = 0, group.count - 1 do
+        local seconds = wave.at + (group.delay or 0) + i * group.gap
+        bc:SetEnemyData(Battle.Enemy(group.enemy, 100), math.floor(seconds * FramesPerSecond), group.line, i % Lanes, nil)
+      end
+    end
+  end
+end
+
+-- These stay from battle to battle unless somebody sets them.
+local function setUpRules()
+  proxy.IsCanSetFire, proxy.IsShowKillBubble, proxy.InstanceGetEnergy = true, true, false
+  proxy.AttackCountCutDamage, proxy.KillAllMonsterAtFrame, proxy.IsForceNoCrit, proxy.FlagHpOffset = 0, 0, false, 0
+  proxy.IsWin = false
+  proxy:SetSpeed(1)
+end
+
+function Battle.Start(map)
+  bc:Clear()
+  bc:Init()
+  Battle.map, Battle.coins, Battle.towers, Battle.over = map, map.coins, {}, false
+  setUpField(map)
+  Battle.Place(map.first.tower, map.first.stand, 1)
+  setUpWaves(map)
+  setUpRules()
+  bc:StartBattle()
+end
+
+function Battle.Enemy(id, hpPercent)
+  local data, enemy = Enemies[id], bc:GetEnemy(id)
+  enemy.ViewAssetPath, enemy.Name, enemy.Height = 'Battle/Role/' .. id .. '.tmpl', data.name, data.height or 0
+  enemy:InitHp(math.ceil(data.hp * Battle.map.hpFactor * hpPercent / 100))
+  enemy.PhysicalDefense, enemy.MagicDefense, enemy.AttackType, enemy.DefenseType = data.phyDef, data.magDef, 1, data.defenseType
+  enemy.ConsumeLife, enemy.Energy, enemy.HpBarType, enemy.DeadAudioId = data.lives, data.energy, data.bar, data.deadSound
+  enemy:SetColliderSize(1.6, 1.8, 1.6, 0, 0.5)
+  enemy:SetMoveSpeed(data.speed)
+  if data.skill then bc:AddNormalSkill(enemy, data.skill, 1, -1, -1) end
+  return enemy
+end
+
+-- Puts a tower on a stand, free of charge.
+function Battle.Place(id, stand, level)
+  local data, place = Towers[id], Battle.map.stands[stand]
+  local tower = bc:GetTower(id, place[1], 0, place[2], data.damageType)
+  tower.ViewAssetPath = 'Battle/Constellation/' .. id .. '.tmpl'
+  tower.PhysicalAttack, tower.AttackType, tower.DefenseType = data.attack[level], data.attackType, 1
+  tower.AttackSpeed, tower.EnergyRecovorPerFrame = data.speed, 0.1      -- before the skills, which take their timing from it
+  tower.TowerIndex, tower.UniqueId, tower.astro, tower.ShowUp = stand, id * 100 + stand, 1, 1
+  if level > 1 then tower:AddDecoration('4', 'Battle/Deco/saucer' .. level .. '.tmpl') end
+  tower:InitHp(1)
+  tower:SetColliderSize(2.2, 2.6, 2.2, 0, 0.9)
+  bc:AddSkillById(tower, data.normal[level], 1)
+  bc:AddSkillById(tower, data.trick, 1)
+  if level > 1 then bc:SetSkillRange(tower, data.normal[level], 0.5 * (level - 1)) end
+  bc:AddEntity(tower)
+  Battle.towers[stand] = { id = id, level = level, entity = tower }
+end
+
+local function pay(price)
+  if not price or price > Battle.coins then return false end
+  Battle.coins = Battle.coins - price
+  return true
+end
+
+-- False: the stand is taken, or there are too few coins.
+function Battle.Build(id, stand)
+  if Battle.towers[stand] or not pay(Towers[id].price[1]) then return false end
+  Battle.Place(id, stand, 1)
+  return true
+end
+
+function Battle.Upgrade(stand)
+  local old = Battle.towers[stand]
+  if not old or not pay(Towers[old.id].price[old.level + 1]) then return false end
+  local energy = old.entity.CurEnergy
+  bc:RemoveTowerByIndex(stand)
+  Battle.Place(old.id, stand, old.level + 1)
+  Battle.towers[stand].entity.CurEnergy = energy
+  return true
+end
+
+function Battle.Sell(stand)
+  local tower, worth = Battle.towers[stand], 0
+  for level = 1, tower.level do worth = worth + Towers[tower.id].price[level] end
+  bc:RemoveTowerByIndex(stand)
+  Battle.towers[stand] = nil
+  Battle.coins = Battle.coins + math.floor(worth * SoldFor)
+end
+
+function Battle.Lives() return proxy.Datas.comWallHP.CurHP end
+function Battle.Seconds() return proxy.Datas.FrameCount / FramesPerSecond end
+
+-- Only who has been killed pays.
+U.AddLuaListener(1, U.GetHash('MonsterDeadEvent'), function(id) Battle.coins = Battle.coins + Enemies[id].coins end)
+
+-- A boss calls for guests.
+On('BattleBossSummon', function(call)
+  local enemy = Battle.Enemy(call.MonsterId, call.HpPercent)
+  enemy:SetPosition(call.SummonPos.x, 0, call.SummonPos.z)
+  bc:SetAttackPathForBossSummon(enemy, call)
+  bc:AddDelayEntity(enemy)
+end)
+
+-- Comes in every frame once nobody is left.
+On('BattleCheckEnd', function()
+  local lost = proxy.Datas.comWallHP:IsEnd()
+  if Battle.over or not lost and not proxy.IsAttackAllDead then return end
+  Battle.over, proxy.IsWin = true, not lost
+  U.Dispatch(1, U.GetHash('BattleEndBattle'))
+end)

@@ -1,0 +1,7 @@
+namespace Brenk;
+
+public enum BattleType
+{
+    PVP = 0,
+    PVE = 1,
+}

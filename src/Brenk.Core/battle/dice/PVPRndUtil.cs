@@ -1,0 +1,42 @@
+namespace Brenk;
+
+/// <summary>
+/// Draws that come the same from the same seed: from one table, by two cursors that do not move each other. Buffs with
+/// a chance and skills with a probability draw here in both kinds of battle.
+/// </summary>
+public static class PVPRndUtil
+{
+    static int mIndex;
+    static int mDamgeIndex;
+
+    public static void InitSeed(int seedIndex) => mIndex = mDamgeIndex = Math.Clamp(seedIndex, 0, PVPRnd.Count - 1);
+
+    public static void AddTo(ref StateHash hash) => hash.Add(mIndex, mDamgeIndex);
+
+    /// <summary>1 to 10,000.</summary>
+    public static int GetRawNum() => Draw(ref mIndex);
+
+    /// <summary>0 to 100.</summary>
+    public static int GetNumber() => (int)(GetRawNum() / 100f);
+
+    /// <summary>Above 0, up to 1.</summary>
+    public static float Value => GetRawNum() / 10_000f;
+
+    /// <summary>0 to max. Takes two draws.</summary>
+    public static int Range(int max) => GetRawNum() * GetRawNum() % (max + 1);
+
+    /// <summary>From start to end, both included.</summary>
+    public static int RangeIncludeEnd(int start, int end) => (int)Numbers.Lerp(start, end + 1, (GetRawNum() - 1) / 10_000f);
+
+    /// <summary>1 to 10,000, for hits.</summary>
+    public static int GetRawDamageNum() => Draw(ref mDamgeIndex);
+
+    /// <summary>0 to 100, for hits.</summary>
+    public static int GetDamageNumber() => (int)(GetRawDamageNum() / 100f);
+
+    static int Draw(ref int index)
+    {
+        index = (index + 1) % PVPRnd.Count;
+        return PVPRnd.RndNums[index];
+    }
+}

@@ -1,0 +1,156 @@
+namespace Brenk;
+
+public abstract partial class AttributeBase
+{
+    bool mIsDead;
+    int mMaxDamageShield = 1;
+
+    public virtual bool IsDead => mIsDead;
+    public void SetAsDead() => mIsDead = true;
+    public void SetUndead() => mIsDead = false;
+
+    /// <summary>Above the maximum it is cut, but only for the next question.</summary>
+    public virtual long Hp
+    {
+        get
+        {
+            var hp = StoredHp;
+            if (hp > MaxHp)
+                SetBase(eAttribute.HP, MaxHp);
+            return hp;
+        }
+    }
+
+    public virtual long MaxHp => (long)(Base(eAttribute.MaxHp) + GetBuffValue(eAttribute.MaxHp));
+    public float GetHpRatio() => (float)Hp / MaxHp;
+
+    long StoredHp => (long)Base(eAttribute.HP);
+
+    public virtual void SetHp(long hp)
+    {
+        SetBase(eAttribute.HP, hp);
+        IsModify = true;
+    }
+
+    public virtual void SetHpByPercent(float t)
+    {
+        SetBase(eAttribute.HP, MaxHp * t);
+        if (Hp == 0)
+            SetAsDead();
+        RecordChange(eAttribute.HP);
+        IsModify = true;
+    }
+
+    /// <summary>Heals, or hurts with a negative amount, and gives back the amount that counted. Everything that changes health comes through here.</summary>
+    public virtual long AddHp(long addHp, ISkillAdpator? sourceSkill, bool isFromSelf)
+    {
+        if (IsDead)
+            return 0;
+
+        if (addHp >= 1)
+            addHp = Heal(addHp);
+        RealAddHp(addHp, sourceSkill);
+        return addHp;
+    }
+
+    long Heal(long addHp)
+    {
+        UtilBattle.Debug($"[AddHp] AddHp {addHp} {this}");
+        if (HealChangeToDamageRate >= 1)
+        {
+            addHp = (long)MathF.Round(-(float)addHp * HealChangeToDamageRate);
+            UtilBattle.Debug($"[DoDamage] healChangeToDamageRate {addHp} {this}");
+        }
+        else if (AntiHeal != 0)
+        {
+            addHp -= (long)MathF.Round(addHp * AntiHeal / 100f);
+            UtilBattle.Debug($"[DoDamage] antiHeal {addHp} {this}");
+        }
+
+        return addHp;
+    }
+
+    public virtual void RealAddHp(long addHp, ISkillAdpator? sourceSkill)
+    {
+        if (IsDestory)
+        {
+            UtilBattle.Debug($"[DoDamage] IsDestory {addHp}");
+            return;
+        }
+
+        UtilBattle.Debug($"[DoDamage] RealAddHp {addHp}");
+        var hp = GetFixedHP(StoredHp + addHp);
+        if (hp <= 0)
+        {
+            hp = 0;
+            SetAsDead();
+        }
+        else if (addHp > 0)
+        {
+            hp = Math.Min(hp, MaxHp);
+        }
+
+        SetBase(eAttribute.HP, hp);
+        IsModify = true;
+        RecordChange(eAttribute.HP);
+    }
+
+    /// <summary>The last word on a new health.</summary>
+    public virtual long GetFixedHP(long hp) => hp;
+
+    public virtual void SetReBornWithHp(int hp, ISkillAdpator? sourceSkill)
+    {
+        IsDelete = false;
+        IsDestory = false;
+        mIsDead = false;
+        AddHp(hp, sourceSkill, false);
+    }
+
+    public int DamageShield => (int)Base(eAttribute.DamageShield);
+
+    /// <summary>What the shield was at its best, for its bar.</summary>
+    public int MaxDamageShield => mMaxDamageShield;
+
+    public void AddDamageShield(float value)
+    {
+        if (value > 0)
+        {
+            SetBase(eAttribute.DamageShield, Base(eAttribute.DamageShield) + value);
+            mMaxDamageShield += (int)value;
+            return;
+        }
+
+        var shield = DamageShield + value;
+        if (shield <= 0)
+        {
+            shield = 0;
+            mMaxDamageShield = 1;
+        }
+
+        SetBase(eAttribute.DamageShield, shield);
+    }
+
+    public float OverloadShield
+    {
+        get => GetBasicData(eAttribute.OverloadShield, 0);
+        set => SetBasicData(eAttribute.OverloadShield, value);
+    }
+
+    public float OverloadShieldCount
+    {
+        get => GetBasicData(eAttribute.OverloadShieldCount, 0);
+        set => SetBasicData(eAttribute.OverloadShieldCount, value);
+    }
+
+    public bool IsHurtable
+    {
+        get => GetBasicAddBuffData(eAttribute.Invincible) <= 0;
+        set => SetBase(eAttribute.Invincible, value ? 0 : 1);
+    }
+
+    void ClearHp()
+    {
+        mIsDead = false;
+        mMaxDamageShield = 1;
+    }
+}

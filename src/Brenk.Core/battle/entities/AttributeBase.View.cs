@@ -1,0 +1,59 @@
+namespace Brenk;
+
+// What its view reads.
+public abstract partial class AttributeBase
+{
+    readonly Dictionary<eAnimationState, string> mAnimNames = [];
+    Stack<ShaderData>? mColorForce;
+
+    /// <summary>Something has changed that the view shows.</summary>
+    public bool IsModify { get; set; } = true;
+
+    /// <summary>Its view has its model.</summary>
+    public bool IsFinishRender { get; set; }
+
+    /// <summary>The view has read it.</summary>
+    public virtual void TrySetUnModify() => IsModify = false;
+
+    public bool IsModifyHp() => IsChanged(eAttribute.HP);
+    public bool IsAttackSpeedChanged() => IsChanged(eAttribute.AttackSpeed);
+    bool IsChanged(int type) => CheckAndAddComp<ComAttributeState>().IsChanged(type);
+
+    public virtual void InitRenderComp() { }
+    public virtual void SetSpeedFactor(float speedFactor, int now) { }
+
+    /// <summary>The flash to play.</summary>
+    public ShaderData? ColorData { get; set; }
+
+    /// <summary>Colours that stay until they are taken away; the last one shows.</summary>
+    public Stack<ShaderData> ColorForce => mColorForce ??= new Stack<ShaderData>([new ShaderData()]);
+
+    public Queue<TipQueueInfo> TipQueue { get; } = [];
+    public void AddTip(eTipType type) => TipQueue.Enqueue(new TipQueueInfo(type));
+    public virtual void AddBuffTip(BuffTipData tipData, IBattleData datas) => TipQueue.Enqueue(new TipQueueInfo(eTipType.Damage, tipData));
+
+    public abstract eAnimationState AnimationState { get; }
+
+    /// <summary>The clip that a buff asks for.</summary>
+    public string BuffAnimName { get; set; } = "";
+
+    /// <summary>Gives a state another clip than usual.</summary>
+    public void SetAnimNameWithState(eAnimationState state, string name) => mAnimNames[state] = name;
+
+    /// <summary>The clip of its own for a state, or "".</summary>
+    public string GetStateName(eAnimationState state) => mAnimNames.GetValueOrDefault(state, "");
+
+    public string GetAnimNameWithState() =>
+        mAnimNames.TryGetValue(AnimationState, out var name) ? name : ConstPVP.State2Name.GetValueOrDefault(AnimationState, "");
+
+    void ClearView()
+    {
+        mAnimNames.Clear();
+        mColorForce = null;
+        IsModify = true;
+        IsFinishRender = false;
+        ColorData = null;
+        TipQueue.Clear();
+        BuffAnimName = "";
+    }
+}

@@ -1,0 +1,59 @@
+namespace Brenk;
+
+/// <summary>Values by attribute id. Nearly all ids are small, so their values are found by place; the few others are looked up.</summary>
+public sealed class AttributeValues<T> where T : struct
+{
+    const int Places = 256;
+
+    readonly T[] mValues = new T[Places];
+    readonly bool[] mHas = new bool[Places];
+    readonly Dictionary<int, T> mOthers = [];
+    int mCount;
+
+    /// <summary>How many ids have a value.</summary>
+    public int Count => mCount + mOthers.Count;
+
+    public bool Has(int id) => (uint)id < Places ? mHas[id] : mOthers.ContainsKey(id);
+
+    public T Get(int id, T defaultValue)
+    {
+        if ((uint)id < Places)
+            return mHas[id] ? mValues[id] : defaultValue;
+
+        return mOthers.GetValueOrDefault(id, defaultValue);
+    }
+
+    public void Set(int id, T value)
+    {
+        if ((uint)id >= Places)
+        {
+            mOthers[id] = value;
+            return;
+        }
+
+        if (!mHas[id])
+            mCount++;
+        mHas[id] = true;
+        mValues[id] = value;
+    }
+
+    public void AddTo(ref StateHash hash)
+    {
+        // Numbers and truths have the same hash everywhere, unlike texts.
+        for (var id = 0; id < Places; id++)
+        {
+            if (mHas[id])
+                hash.Add(id, mValues[id].GetHashCode());
+        }
+
+        foreach (var (id, value) in mOthers)
+            hash.Add(id, value.GetHashCode());
+    }
+
+    public void Clear()
+    {
+        Array.Clear(mHas);
+        mOthers.Clear();
+        mCount = 0;
+    }
+}

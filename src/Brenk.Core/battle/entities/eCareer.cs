@@ -1,0 +1,9 @@
+namespace Brenk;
+
+public enum eCareer
+{
+    Fire = 1,
+    Earth = 2,
+    Wind = 3,
+    Water = 4,
+}

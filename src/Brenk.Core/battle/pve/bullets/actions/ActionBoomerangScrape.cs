@@ -1,0 +1,4 @@
+namespace Brenk;
+
+/// <summary>Sweeps out and back.</summary>
+public sealed class ActionBoomerangScrape : ActionScrapeEnemy;

@@ -1,0 +1,4 @@
+namespace Brenk;
+
+/// <summary>Sweeps in circles.</summary>
+public sealed class ActionSpinningBall : ActionScrapeEnemy;

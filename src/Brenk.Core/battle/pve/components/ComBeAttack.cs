@@ -1,0 +1,4 @@
+namespace Brenk;
+
+/// <summary>The last attack that reached an entity.</summary>
+public sealed class ComBeAttack : ComAttack;

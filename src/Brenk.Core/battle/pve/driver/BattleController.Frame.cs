@@ -1,0 +1,135 @@
+namespace Brenk;
+
+// One frame. Scripts that are asked for something in the middle of it may end the battle, clear it or begin another one.
+// Every start has a timer of its own, so whoever goes on after such a question looks first whether it is still the same.
+public sealed partial class BattleController
+{
+    /// <summary>All that lies and flies about shall go, although the battle is paused.</summary>
+    bool mNeedClearBattleEffect;
+
+    /// <summary>One frame; the timers call it while the battle runs.</summary>
+    public void Run(object? data)
+    {
+        var battle = Proxy.Timer;
+        LogicDeleteEntity();
+        if (Proxy.IsPause)
+        {
+            if (mNeedClearBattleEffect)
+                ClearBattleEffectNoLogic();
+            mNeedClearBattleEffect = false;
+            return;
+        }
+
+        for (var i = 0; i < Datas.BattleSpeed && !Proxy.IsPause && Proxy.Timer == battle; i++)
+            Logic();
+
+        Datas.CheckFocus();
+        foreach (var list in Datas.Alllist)
+            list.Render(Datas);
+        Stage.Current.FrameDone();
+    }
+
+    void Logic()
+    {
+        Proxy.Execute();
+        RunLogic();
+    }
+
+    /// <summary>Another pass over all entities without a step of the clock.</summary>
+    public void RunLogic()
+    {
+        var battle = Proxy.Timer;
+        LogicAddEntity();
+        foreach (var list in Datas.Alllist)
+        {
+            if (Proxy.Timer != battle)
+                return;
+            list.Execute(Datas);
+        }
+
+        if (Proxy.IsAutoFight && Proxy.Timer == battle)
+            CheckAutoCastSkill();
+        if (Proxy.Timer == battle)
+            BattleModel.Instance.Execute();
+    }
+
+    /// <summary>Lets those enter whose time has come.</summary>
+    public void LogicAddEntity()
+    {
+        Datas.OtherQueue.CheckLogic(Proxy.Now);
+        Datas.EnemyQueue.CheckLogic(Proxy.Now);
+
+        if (needClearMonster)
+            RunFrame(Proxy.KillAllMonsterAtFrame, _ => KillAllMonster());
+        needClearMonster = false;
+    }
+
+    /// <summary>Brings an entity into the battle now.</summary>
+    public void AddEntity(AttributeEntity data)
+    {
+        Proxy.AddEntity(data);
+        Stage.Current.Add(data);
+        data.OnRenderInit();
+    }
+
+    public void AddDelayEntity(AttributeEntity data) => Proxy.AddEntityAfter(data, data.DelayFrame);
+
+    /// <summary>Takes an entity out of the battle now.</summary>
+    public void DeleteEnity(AttributeEntity data)
+    {
+        Proxy.DeleteList.Remove(data);
+        Leave(data);
+    }
+
+    static void Leave(AttributeEntity data)
+    {
+        Proxy.DeleteEntity(data);
+        data.ForceClearBuffEffect();
+        data.IsDelete = true;
+        Stage.Current.Remove(data);
+    }
+
+    void LogicDeleteEntity()
+    {
+        var hasGuestLeft = false;
+        for (var i = Proxy.DeleteList.Count - 1; i >= 0; i--)
+        {
+            var entity = Proxy.DeleteList[i];
+            hasGuestLeft |= entity is AttributeEnemy;
+            Leave(entity);
+        }
+
+        Proxy.DeleteList.Clear();
+        if ((Proxy.CheckAllAttackDead(true) || hasGuestLeft) && !Proxy.IsGuaji())
+            CheckEnd();
+    }
+
+    /// <summary>Asks the scripts whether it is over. Where an end of the lanes has a skill for its own end, that one comes first.</summary>
+    public void CheckEnd()
+    {
+        if (IsBattleRunning && !(Datas.EndPointsMgr.IsHasDeadEndPoints && Datas.comWallHP.IsEnd()))
+            Facade.DispatchLuaCtrl(ConstCtrl.BattleCheckEnd);
+    }
+
+    public void InitEntity(AttributeEntity entity) => entity.Skills?.Clear(entity, Datas);
+
+    public void KillAllMonster()
+    {
+        var attacks = Datas.Attacks;
+        for (var i = attacks.Count - 1; i >= 0; i--)
+        {
+            if (i < attacks.Count && attacks.GetIndex(i) is AttributeEnemy enemy)
+                enemy.AddHp(-enemy.Hp, null, false);
+        }
+    }
+
+    public int GetBrushMonsterNum() => GetCurUndeadMonsterNum() + Datas.EnemyQueue.Count;
+
+    public int GetCurUndeadMonsterNum()
+    {
+        var count = 0;
+        for (var i = 0; i < Datas.Attacks.Count; i++)
+            count += Datas.Attacks.GetIndex(i) is AttributeEnemy { IsStateDead: false } ? 1 : 0;
+        return count;
+    }
+}

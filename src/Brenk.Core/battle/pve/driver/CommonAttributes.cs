@@ -1,0 +1,34 @@
+namespace Brenk;
+
+/// <summary>Entities by id, in the order they came.</summary>
+public class CommonAttributes<T> : Logic where T : AttributeBase
+{
+    readonly Dictionary<int, T> mDatas = [];
+    readonly List<T> mIds = [];
+
+    public int Count => mIds.Count;
+    public T GetIndex(int i) => mIds[i];
+    public T Get(int id) => mDatas[id];
+    public T? TryGet(int id) => mDatas.GetValueOrDefault(id);
+    public bool ContainsKey(int id) => mDatas.ContainsKey(id);
+
+    public void Add(T data)
+    {
+        if (mDatas.TryAdd(data.ID, data))
+            mIds.Add(data);
+        else
+            Logger.LogError($"error id {data.ID} {data} {mDatas[data.ID]}");
+    }
+
+    public void Remove(T data)
+    {
+        if (mDatas.Remove(data.ID))
+            mIds.Remove(data);
+    }
+
+    public void Clear()
+    {
+        mDatas.Clear();
+        mIds.Clear();
+    }
+}

@@ -1,0 +1,48 @@
+namespace Brenk;
+
+/// <summary>Entities that have their turn one after the other. Those who come meanwhile wait for the next step.</summary>
+public sealed class PVEAttributes<T> : CommonAttributes<T>, IAttribues where T : AttributeEntity
+{
+    public void Execute(BattleDatas datas)
+    {
+        // Any of them may lead to the end of the battle, and then the rest must not go on.
+        var battle = BattleProxy.Instance.Timer;
+        var count = Count;
+        for (var i = 0; i < count && i < Count && BattleProxy.Instance.Timer == battle; i++)
+            GetIndex(i).OnUpdate(datas);
+    }
+
+    public void Render(BattleDatas datas)
+    {
+        for (var i = 0; i < Count; i++)
+        {
+            var entity = GetIndex(i);
+            if (!entity.IsModify)
+                continue;
+
+            if (entity is AttributeTower { ShowingUp: false } tower && !BattleProxy.Instance.IsPause)
+                Turn(tower, datas.BattleSpeed);
+            Stage.Current.Refresh(entity);
+            entity.TrySetUnModify();
+        }
+    }
+
+    static void Turn(AttributeTower tower, int steps)
+    {
+        for (var i = 0; i < steps; i++)
+            tower.Aim.Step(tower);
+    }
+
+    public void Remove(AttributeEntity entity)
+    {
+        if (entity is T data)
+            base.Remove(data);
+    }
+
+    public void AddTo(ref StateHash hash)
+    {
+        hash.Add(Count);
+        for (var i = 0; i < Count; i++)
+            GetIndex(i).AddTo(ref hash);
+    }
+}

@@ -1,0 +1,36 @@
+namespace Brenk;
+
+/// <summary>One side of a gate. Who steps in comes out at the other side, further along his lane.</summary>
+public sealed class AttributeGate : AttributeEntity
+{
+    readonly List<AttributeGate> mListGate = [];
+
+    /// <summary>Where it stands on its lane.</summary>
+    public ComForwardData DataTransfer { get; set; }
+
+    /// <summary>Frames that it takes to pass.</summary>
+    public int TotalFrameTranfer { get; set; }
+
+    public string EffectPath { get; set; } = "";
+    public int IDEffectOnTransferCompleteFrom { get; set; }
+    public int IDEffectOnTransferCompleteTo { get; set; }
+
+    public void AddGate(AttributeGate target) => mListGate.Add(target);
+    public bool IsHasGate() => mListGate.Count > 0;
+    public Vector3 GatePos => mListGate[0].DataTransfer.Pos;
+    public int NextLineIndex => mListGate[0].DataTransfer.NextIndex;
+
+    public bool IsCanTransfer(AttributeEnemy target) => throw new NotImplementedException();
+    public bool IsReadyToTransfer(AttributeEnemy target, int now) => now >= TotalFrameTranfer + target.timestampTransfer;
+
+    protected override void OnDispose()
+    {
+        base.OnDispose();
+        mListGate.Clear();
+        DataTransfer = default;
+        TotalFrameTranfer = 0;
+        EffectPath = "";
+        IDEffectOnTransferCompleteFrom = 0;
+        IDEffectOnTransferCompleteTo = 0;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Brenk;
+
+/// <summary>Sums up what the skills of a unit deal, to show it as one number.</summary>
+public sealed class SkillDamageTracker : ICom
+{
+    readonly Dictionary<int, (int Damage, Vector3 Pos)> mSkillDamage = [];
+
+    /// <summary>The number is shown where the last hit was.</summary>
+    public void AddSkillDamage(int skillId, int damage, Vector3 pos) => mSkillDamage[skillId] = (GetSkillDamage(skillId) + damage, pos);
+    public int GetSkillDamage(int skillId) => mSkillDamage.GetValueOrDefault(skillId).Damage;
+    public void ClearSkillDamage(int skillId) => mSkillDamage.Remove(skillId);
+
+    /// <summary>Shows the sum and begins anew.</summary>
+    public void CheckShowDamage(int skillId, bool pause) => throw new NotImplementedException();
+
+    protected override void OnDispose() => mSkillDamage.Clear();
+}

@@ -1,0 +1,21 @@
+namespace Brenk;
+
+/// <summary>Something to be smashed.</summary>
+public sealed class AttributeBox : AttributeEnemy
+{
+    public const int NoBox = -1;
+
+    public Vector3 InitedEulerAngles { get; set; }
+
+    /// <summary>The number that the scripts know it by.</summary>
+    public int BoxID { get; set; } = NoBox;
+
+    protected override void InitMonster() { }
+
+    protected override void OnDispose()
+    {
+        base.OnDispose();
+        InitedEulerAngles = default;
+        BoxID = NoBox;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Brenk;
+
+/// <summary>One speech bubble while it is shown.</summary>
+public sealed class BattleBubbleData : UIPoolableData
+{
+    public string Txt { get; set; } = "";
+    public float Duration { get; set; }
+    public AttributeBase? Target { get; set; }
+    public bool IsDeadDisappear { get; set; }
+    public string Icon { get; set; } = "";
+    public int ScaleX { get; set; }
+    public float OffsetX { get; set; }
+    public float OffsetY { get; set; }
+    public float PosXText { get; set; }
+    public float PosYText { get; set; }
+    public float WidthText { get; set; }
+
+    /// <summary>Where it stands when it belongs to nobody.</summary>
+    public Vector3? ForcePos { get; set; }
+
+    /// <summary>The scene object that it follows, if any.</summary>
+    public object? TargetTS { get; set; }
+
+    /// <summary>Not empty: the second look.</summary>
+    public string otherPath { get; set; } = "";
+    public bool IsFindSceneCam { get; set; }
+}

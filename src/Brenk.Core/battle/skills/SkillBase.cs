@@ -1,0 +1,47 @@
+namespace Brenk;
+
+/// <summary>What a skill is in either battle: its row, when it is cast, how long it takes.</summary>
+[Lua]
+public abstract class SkillBase : Logic
+{
+    ComTriggerEffect? mComTriggerEffect;
+
+    public int SkillConfigId { get; protected init; }
+    public virtual int GetSkillId() => SkillConfigId;
+
+    public ConfigItemCfgSkill? Config => field ??= ConfigMgr.GetSkillConfig().GetItem(SkillConfigId);
+
+    /// <summary>The list of its owner's skills that it stands in.</summary>
+    public eSkillTriggerType SkillTriggerType { get; set; }
+    public bool IsNormalSkill => SkillTriggerType == eSkillTriggerType.NormalSkill;
+    public bool IsProbabilitySkill => SkillTriggerType == eSkillTriggerType.ProbabilitySkill;
+
+    /// <summary>In a hundred.</summary>
+    public int Probability { get; set; }
+    public abstract int GetRealProbability();
+
+    /// <summary>Frames that a cast and the pause after it take at the present attack speed.</summary>
+    public float ExecuteFrame { get; set; } = 10;
+    public float WaitFrame { get; set; } = 30;
+
+    /// <summary>The same as the table has them.</summary>
+    public int ConfigExecuteFrame { get; set; } = 10;
+    public int ConfigWaitFrame { get; set; } = 30;
+
+    public bool IsHasCDPointData => Config?.cdPoint != null;
+    public int CDPointDataCount => Config?.cdPoint?.Count ?? 0;
+    public int GetCDPointValue(int index) => Config!.cdPoint![index];
+    public float GetCDPointValueByPercent(int index) => GetCDPointValue(index) * 0.01f;
+
+    /// <summary>Makes what the skill sets off besides its own work.</summary>
+    public void InitTriggerEffect(AttributeBase en)
+    {
+        mComTriggerEffect = new ComTriggerEffect();
+        mComTriggerEffect.InitByList(en, Config?.triggerEffect, this);
+        mComTriggerEffect.InitByIDList(en, Config?.triggetEffectIDList, this);
+    }
+
+    /// <summary>Whether anything came of it.</summary>
+    public bool RunTriggerEffect(eTriggerTimeType timeType, AttributeBase en, IBattleData battleDatas, params object?[] datas) =>
+        mComTriggerEffect?.RunTriggerEffect(timeType, en, battleDatas, false, datas) ?? false;
+}

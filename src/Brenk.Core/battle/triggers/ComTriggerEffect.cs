@@ -1,0 +1,61 @@
+namespace Brenk;
+
+/// <summary>What a skill or a buff sets off besides its own work, by the moment at which it does.</summary>
+public sealed class ComTriggerEffect
+{
+    readonly Dictionary<eTriggerTimeType, List<TriggerAction>> mTriggerDictionary = [];
+
+    /// <summary>From the row of the skill: lists of a moment, a kind and its values.</summary>
+    public void InitByList(AttributeBase en, List<object>? list, SkillBase sourceSkill)
+    {
+        foreach (var entry in list ?? [])
+        {
+            var values = ((IEnumerable<object?>)entry).ToList();
+            var kind = (eTriggerType)UtilObject.ToInt(values[1]);
+            var action = TriggerAction.GetTriggerAction(kind, sourceSkill.SkillConfigId, values.Skip(2).Select(UtilObject.ToFloat).ToList(), sourceSkill);
+            Add(en, (eTriggerTimeType)UtilObject.ToInt(values[0]), action);
+        }
+    }
+
+    /// <summary>From rows of their own.</summary>
+    public void InitByIDList(AttributeBase en, List<int>? idList, SkillBase? sourceSkill)
+    {
+        foreach (var id in idList ?? [])
+        {
+            if (ConfigMgr.GetConfigCfgTriggerEffect().GetItem(id) is not { } row)
+                continue;
+
+            var action = TriggerAction.GetTriggerAction((eTriggerType)row.triggetEffectType, 0, null, sourceSkill);
+            action.Init(row);
+            Add(en, (eTriggerTimeType)row.triggetTimeType, action);
+        }
+    }
+
+    void Add(AttributeBase en, eTriggerTimeType timeType, TriggerAction action)
+    {
+        if (!mTriggerDictionary.TryGetValue(timeType, out var actions))
+        {
+            mTriggerDictionary[timeType] = actions = [];
+            if (timeType == eTriggerTimeType.DamageAddBuff)
+                en.AddTrigger<TriggerTimeDamageAddBuff>();
+            else if (timeType == eTriggerTimeType.SkillCast)
+                en.AddTrigger<TriggerTimeCastSkill>();
+        }
+
+        actions.Add(action);
+    }
+
+    /// <summary>Whether anything came of it. With isRunSingle, the first success is enough.</summary>
+    public bool RunTriggerEffect(eTriggerTimeType timeType, AttributeBase en, IBattleData battleDatas, bool isRunSingle, object?[] datas)
+    {
+        var isDone = false;
+        foreach (var action in mTriggerDictionary.GetValueOrDefault(timeType) ?? [])
+        {
+            isDone |= action.Run(en, battleDatas, datas);
+            if (isDone && isRunSingle)
+                break;
+        }
+
+        return isDone;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Brenk;
+
+/// <summary>One thing that a skill or a buff sets off.</summary>
+public abstract class TriggerAction
+{
+    public SkillBase? SourceSkill { get; private set; }
+    public List<float> Values { get; private set; } = [];
+    public ConfigItemCfgTriggerEffect? Config { get; private set; }
+
+    public static TriggerAction GetTriggerAction(eTriggerType triggerType, int skillID, List<float>? values, SkillBase? sourceSkill) =>
+        throw new NotImplementedException();
+
+    public virtual void Init(ConfigItemCfgTriggerEffect cfg) => Config = cfg;
+
+    /// <summary>Whether it did its work.</summary>
+    public abstract bool Run(AttributeBase en, IBattleData battleDatas, object?[] datas);
+}

@@ -1,0 +1,59 @@
+using System.Runtime.CompilerServices;
+
+namespace Brenk;
+
+public static partial class UtilBattle
+{
+    const string LogPathRoot = "Log/";
+
+    public static DateTime BattleStartNow { get; set; }
+
+    /// <summary>Names the files of the running battle; the scripts set it.</summary>
+    public static string BattleKey { get; set; } = "";
+
+    public static string fileNameKey { get; set; } = "server";
+
+    /// <summary>Adds a line to the battle log of this kind.</summary>
+    public static void Log(string str, eLogType log)
+    {
+        var folder = CommonHelper.PathCombine(Host.PersistentData, LogPathRoot + log);
+        UtilFile.EnsureDir(folder);
+        UtilFile.AppendText($"{folder}/{LogName(log)}.txt", str + Environment.NewLine);
+    }
+
+    static string LogName(eLogType log)
+    {
+        if (log == eLogType.Error)
+            return $"{fileNameKey}_{Host.Now():yyyyMMdd}";
+
+        var name = $"{fileNameKey}_{BattleStartNow:yyyy_MM_dd_HH_mm_ss_ffff}";
+        return log == eLogType.PVP || BattleKey == "" ? name : $"{FileName(BattleKey)}_{name}";
+    }
+
+    // The key comes from a server and must not lead out of the folder.
+    static string FileName(string key) => string.Concat(key.Select(c => char.IsLetterOrDigit(c) || c is '-' or '_' ? c : '_'));
+
+    /// <summary>A line for whoever hunts a difference between two battles. Without <see cref="ConstPVP.LOGBattleDebug"/> its text is not even built.</summary>
+    public static void Debug(ref DebugLine line)
+    {
+        if (ConstPVP.LOGBattleDebug)
+            Log(line.ToString(), eLogType.PVP);
+    }
+
+    [InterpolatedStringHandler]
+    public ref struct DebugLine
+    {
+        DefaultInterpolatedStringHandler mText;
+
+        public DebugLine(int literalLength, int formattedCount, out bool isWanted)
+        {
+            isWanted = ConstPVP.LOGBattleDebug;
+            if (isWanted)
+                mText = new DefaultInterpolatedStringHandler(literalLength, formattedCount);
+        }
+
+        public void AppendLiteral(string value) => mText.AppendLiteral(value);
+        public void AppendFormatted<T>(T value) => mText.AppendFormatted(value);
+        public override string ToString() => mText.ToStringAndClear();
+    }
+}

@@ -1,0 +1,30 @@
+namespace Brenk;
+
+public static partial class UtilBattle
+{
+    /// <summary>Whether an attack reaches this kind of target: on the ground, in the air, hidden.</summary>
+    public static bool IsCanAttack(int attack, int defense) => (attack & defense) > 0;
+
+    public static bool IsCanAttack(AttributeEntity atk, AttributeEntity def) =>
+        IsCanAttack(atk.AttackType, def.DefenseType) && !def.IsCanNotAttacked;
+
+    public static ComTarget? GetTarget(AttributeBase attr) => attr.GetComp<ComTarget>();
+
+    /// <summary>Sorts the entries into the list. Of equal ones, whoever comes later stands first.</summary>
+    public static void SortList(List<AttributeEntity> source, List<AttributeEntity> targetList, DiffPVE fun)
+    {
+        foreach (var entry in source)
+        {
+            var index = 0;
+            while (index < targetList.Count && fun(targetList[index], entry) < 0)
+                index++;
+            targetList.Insert(index, entry);
+        }
+    }
+
+    /// <summary>The number of a lane that runs beside another.</summary>
+    public static int GetSplitPathIndex(int sourcePath, int splitIndex) => sourcePath * 100 + 100 + splitIndex;
+}
+
+/// <summary>Below 0: the first one comes first.</summary>
+public delegate int DiffPVE(AttributeEntity a, AttributeEntity b);

@@ -1,0 +1,8 @@
+namespace Brenk;
+
+// The battles.
+public static partial class UtilLua
+{
+    public static BattleController GetBattleController() => BattleController.Instance;
+    public static BattleProxy GetBattleProxy() => BattleProxy.Instance;
+}

@@ -1,0 +1,13 @@
+namespace Brenk;
+
+// Models, pools and scenes.
+public static partial class UtilLua
+{
+    /// <summary>Calls back once, with an object made from the template at that path.</summary>
+    public static void LoadGo(string path, LuaFunction function) =>
+        ModelPoolMgr.Instance.Load(path, ResourceRefType.Lua, (go, _) =>
+        {
+            using (function)
+                function.Call(go);
+        });
+}

@@ -1,0 +1,28 @@
+namespace Brenk;
+
+/// <summary>What <see cref="Util"/> knows of the engine.</summary>
+public static class UtilExtensions
+{
+    extension(Util)
+    {
+        /// <summary>Where a web request finds the files that came with the game.</summary>
+        public static string WWWStreamingAssetPath() => (MotorFunction.RunPlatform() == GamePlatform.iOS ? "file:///" : "") + UtilPath.StreamingAssetsPath;
+
+        public static float GetScreenRatio() => (float)Screen.Width / Screen.Height;
+
+        /// <summary>Gives an object a rectangle as large as its parent's.</summary>
+        public static UIRect AddRectTransform(SceneObject go)
+        {
+            var rect = go.Add<UIRect>();
+            rect.Fill();
+            return rect;
+        }
+
+        /// <summary>Switches the orders that parts of a screen have of their own.</summary>
+        public static void SetUIDepth(SceneObject go, bool enable)
+        {
+            foreach (var depth in go.GetAllInChildren<UIDepth>(inactive: true))
+                depth.SetEnable(enable);
+        }
+    }
+}

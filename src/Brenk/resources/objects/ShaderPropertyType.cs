@@ -1,0 +1,9 @@
+namespace Brenk;
+
+public enum ShaderPropertyType
+{
+    Texture,
+    Color,
+    Vector,
+    Float,
+}

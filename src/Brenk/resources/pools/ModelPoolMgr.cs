@@ -1,0 +1,155 @@
+namespace Brenk;
+
+/// <summary>Hands out objects that are made from templates, and keeps those that come back for their next use, by the template's path.</summary>
+public sealed class ModelPoolMgr : QSingleton<ModelPoolMgr>
+{
+    public ModelPoolMgr() => Pools.SetIsCheckPool();
+
+    public ComObjectPools Pools { get; } = ComObjectPools.Create();
+
+    public void Load(string path, ResourceRefType type, GoCallBack callback) => LoadWithInitPos(path, Vector3.Zero, type, callback);
+
+    /// <summary>Calls back with an object at that place: at once when one waits, else when it is loaded and still wanted.</summary>
+    public void LoadWithInitPos(string path, Vector3 initPos, ResourceRefType type, GoCallBack callback, OnCheckDirty? callCheck = null)
+    {
+        if (callCheck?.Invoke() == false)
+            return;
+
+        if (Take(path, type) is { } waiting)
+        {
+            waiting.Owner.Position = initPos;
+            waiting.Owner.Active = true;
+            callback(waiting.Owner, waiting.GetRes()!);
+            return;
+        }
+
+        UtilClick.LoadModel++;
+        GameMgr.Loader.LoadAsyncAsset(path, (res, _) =>
+        {
+            res.Retain();
+            try
+            {
+                if (callCheck?.Invoke() == false)
+                    return;
+
+                if (res.Prefab is { } template)
+                    callback(Hold(UtilMotor.CloneWithInitPosAndParent(template, SceneRoot.Instance.GetRoot(RootTag.Entity), initPos, path), res, type), res);
+                else
+                    Logger.LogError($"There is no model {path}.");
+            }
+            finally
+            {
+                UtilClick.LoadModel--;
+                res.Release();
+            }
+        });
+    }
+
+    /// <summary>An object within the call: one that waits, which is switched off, or one of a template that is loaded already; else null.</summary>
+    public SceneObject? LoadSync(string path, ResourceRefType type)
+    {
+        if (Take(path, type) is { } waiting)
+            return waiting.Owner;
+
+        var res = GameMgr.Loader.Load(path);
+        return res?.Prefab is { } template ? Hold(UtilGameObject.Clone(template, path), res, type) : null;
+    }
+
+    ResourceRef? Take(string path, ResourceRefType type)
+    {
+        var waiting = Pools.Take<ResourceRef>(path);
+        if (waiting == null)
+            return null;
+
+        waiting.ResetPoolable(null);
+        waiting.ResourceRefType = type;
+        return waiting;
+    }
+
+    static SceneObject Hold(SceneObject model, Resource res, ResourceRefType type)
+    {
+        model.Add(new ResourceRef { ResourceRefType = type }).SetRes(res);
+        return model;
+    }
+
+    /// <summary>Takes an object back.</summary>
+    public void UnLoad(SceneObject? go)
+    {
+        if (!go.IsAlive())
+        {
+            UtilLog.LogError("model pool mgr unload error go is null");
+            return;
+        }
+
+        var held = go.Get<ResourceRef>();
+        if (!held.IsAlive())
+        {
+            UtilLog.LogError("model pool ResourceRef unload error go is null");
+            return;
+        }
+
+        if (held.State != ResourceRefState.Load)
+        {
+            UtilLog.LogError($"resource error {go.Name}{held.State} {held.GetPoolType()}");
+
+            // One that waits in its pool already is left there.
+            if (held.State == ResourceRefState.Delete)
+                held.Delete();
+            return;
+        }
+
+        go.Active = false;
+        SceneRoot.Instance.AddTo(RootTag.Pool, go);
+        go.LocalRotation = Quaternion.Identity;
+        Pools.UnLoadItem(held);
+    }
+
+    /// <summary>For those who wanted an object only to have it in its pool.</summary>
+    public static void JustUnload(SceneObject go, Resource res) => Instance.UnLoad(go);
+
+    /// <summary>Makes so many objects, one a frame, and puts them into the pool. The function is called when that is done.</summary>
+    public void InitWithTimer(string path, int totalCount, LuaFunction callback)
+    {
+        if (totalCount < 1)
+        {
+            Finish(callback);
+            return;
+        }
+
+        var timer = Gamer.Get<CompTimer>()!;
+        var models = new List<SceneObject>();
+        var id = 0;
+        id = timer.EveryFrame(1, _ =>
+        {
+            // Whoever comes after the end goes straight into the pool.
+            Load(path, ResourceRefType.Lua, (model, _) =>
+            {
+                if (totalCount > 0)
+                    models.Add(model);
+                else
+                    UnLoad(model);
+            });
+            totalCount--;
+            if (totalCount > 0)
+                return;
+
+            timer.RemoveFrame(id);
+            models.ForEach(UnLoad);
+            Finish(callback);
+        });
+    }
+
+    static void Finish(LuaFunction callback)
+    {
+        using (callback)
+            callback.Call();
+    }
+
+    public void SetCapacicy(string path, int capacity) => Pools.SetCapacity(path, capacity);
+
+    /// <summary>Whether an object of that template waits.</summary>
+    public bool ContainKey(string path) => Pools.GetObjectCount(path) > 0;
+
+    public void Clear() => Pools.Clear();
+    public void Clear(string path) => Pools.Clear(path);
+}

@@ -1,0 +1,8 @@
+namespace Brenk;
+
+public enum AssetLevel
+{
+    /// <summary>While it loads, nothing else begins to.</summary>
+    Blocking,
+    Normal,
+}

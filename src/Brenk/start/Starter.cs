@@ -1,0 +1,166 @@
+namespace Brenk;
+
+/// <summary>
+/// Starts the game and leads every frame: it is the first behaviour of the first scene, so scripts, timers and battles
+/// have moved before anything else does.
+/// </summary>
+public sealed class Starter : SingletonMonoBehaviour<Starter>
+{
+    const int FramesPerSecond = 100;
+    const int BattleFramesPerSecond = 30;
+    const int FramesBetweenGC = 54000;
+    const int FramesBetweenPoolChecks = 9000;
+
+    bool mIsRunning;
+    string mLastError = "";
+
+    /// <summary>Nothing moves while the game is paused.</summary>
+    public static bool IsPause { get; private set; }
+
+    [TemplateField] public eStarterTag Tag { get; set; }
+
+    /// <summary>What the scripts want to do in every frame.</summary>
+    public LuaFunction? LuaUpdate
+    {
+        get;
+        set
+        {
+            if (field != value)
+                field?.Dispose();
+            field = value;
+        }
+    }
+
+    protected override void Start()
+    {
+        try
+        {
+            StartServices();
+            StartTasks();
+            mIsRunning = true;
+        }
+        catch (Exception e)
+        {
+            UtilReport.ReportError(e);
+            NativePanel.Instance?.ShowFailure(e);
+        }
+    }
+
+    void StartServices()
+    {
+        Main.OnLoad();
+        AddComponent<StreamingAssetMgr>();
+        Gamer.EventSystem.Add(typeof(Starter).Assembly);
+        Gamer.Scene.AddComponent<CompNotifyCtrl>();
+        Gamer.Scene.AddComponent<CompNotifyTouch>();
+        Gamer.Scene.AddComponent<CompNotifyView>();
+        Gamer.Scene.AddComponent<CompNetwork>();
+        Gamer.Scene.AddComponent<CompMonoGC>();
+
+        Screen.KeepAwake = true;
+        GameSettings.Init();
+        AssetMgr.Instance.Init();
+        AssetMgr.Instance.ActionCoroutine = StartRoutine;
+        ConstApp.SetFps(FramesPerSecond);
+        ConstApp.BattleFrame = BattleFramesPerSecond;
+        if (!Util.IsNewUser())
+            DesignSize.Apply();
+
+        AddComponent<ComPlatform>().InitSDK();
+    }
+
+    void StartTasks()
+    {
+        NativePanel.Instance?.Init();
+        var tasks = TaskMgr.Instance;
+        tasks.AddTask(new TaskPackage());
+        tasks.AddTask(new TaskInit());
+        if (GameSettings.StorageType == ResourceStorageType.PersistentDataPath_StreamingAsset)
+            tasks.AddTask(new TaskLoadMotorManifest());
+        tasks.AddTask(new TaskLuaBind());
+        tasks.AddTask(new TaskLua());
+        tasks.AddTask(new TaskFacade());
+        tasks.AddTask(new TaskLuaStarter());
+        GameSettings.RuntimeInit();
+        tasks.Run();
+    }
+
+    protected override void Update(float seconds)
+    {
+        if (!mIsRunning || IsPause)
+            return;
+
+        try
+        {
+            RunFrame(seconds);
+        }
+        catch (Exception e)
+        {
+            Report(e);
+        }
+    }
+
+    void RunFrame(float seconds)
+    {
+        if (GameSettings.IsNeedFPS)
+            DebugCounts.Update();
+        LuaUpdate?.Call();
+        Host.Scripts?.Tick();
+        Main.OnUpdate(seconds);
+        TaskMgr.Instance.Frame();
+        if (GameSettings.IsStarter && Input.Released(Key.Escape))
+            ComPlatform.Instance.Quit("UserQuit");
+    }
+
+    // What fails in every frame is told once.
+    void Report(Exception e)
+    {
+        if (e.Message == mLastError)
+            return;
+
+        mLastError = e.Message;
+        if (GameSettings.IsNeedFPS)
+            BrenkProfiler.AddError($"{e}");
+        UtilReport.ReportError(e);
+    }
+
+    protected override void LateUpdate(float seconds)
+    {
+        Main.OnLateUpdate();
+        if (!GameSettings.IsStarter || AssetMgr.Instance.IsRunningTask())
+            return;
+
+        if (Clock.Frame % Math.Max(1, GameSettings.CheckAllPoolFrame) == 0)
+            AssetBundleMgr.Instance.CheckUnuseBundle();
+        if (Clock.Frame % FramesBetweenGC == 0)
+            UtilLua.CheckGC();
+        if (Clock.Frame % FramesBetweenPoolChecks == 0)
+            Settings.Check();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (!GameSettings.IsStarter)
+            return;
+
+        IsPause = paused;
+        try
+        {
+            LuaMgr.Instance.CallFunction("Starter.Pause", paused);
+            Facade.CtrlChannel.DispatchCSAndLua(ConstCtrl.OnApplicationPause, paused);
+        }
+        catch (Exception e)
+        {
+            Util.ReportError(e);
+        }
+    }
+
+    protected override void OnQuit()
+    {
+        mIsRunning = false;
+        GameSettings.IsStarter = false;
+        Logger.LogInfo("quit");
+        if (Host.Scripts != null)
+            LuaMgr.Instance.Shutdown();
+    }
+}

@@ -1,0 +1,185 @@
+namespace Brenk;
+
+/// <summary>
+/// Stands between a module and its screen: loads what the screen needs before it is made, and lets it go some time after
+/// it was closed.
+/// </summary>
+[Lua]
+public abstract class GameMediator : Mediator
+{
+    const int MemoryLimit = 400;
+
+    readonly string mModule;
+    readonly List<Resource> mDependRes = [];
+    readonly TimeHandler mHandleClear;
+    eModuleState mState;
+    object?[] mParam = [];
+    bool mIsNotify, mIsOpening, mIsClosed;
+    int mTimer;
+
+    protected GameMediator(string module, ModuleCfgItem config)
+    {
+        mModule = module;
+        Config = config;
+        Hierarichy = (CANVAS_TAG)config.GetHierarchy();
+        mHandleClear = _ => Clear();
+    }
+
+    public ModuleCfgItem Config { get; }
+
+    /// <summary>The layer that its screen lies on.</summary>
+    public CANVAS_TAG Hierarichy { get; set; }
+
+    /// <summary>The scripts' own mark; closing takes it away.</summary>
+    public bool IsFromStack { get; set; }
+
+    public string GetModuleName() => mModule;
+
+    public override void SetIsNotify(bool isNotify) => mIsNotify = isNotify;
+    public override void AddDependRes(string path) => Config.AddDepend(path);
+
+    /// <summary>Makes the screen; everything it needs is loaded.</summary>
+    protected abstract void InitUI();
+
+    public override void Open(object?[] param)
+    {
+        mIsClosed = false;
+        StopTimer();
+        mParam = param;
+        mIsOpening = true;
+        if (mState == eModuleState.Finish)
+            Finish();
+        else if (mState == eModuleState.Null)
+            Load();
+    }
+
+    void Load()
+    {
+        if (Config.dependRes.Count == 0)
+        {
+            InitLoad([]);
+            return;
+        }
+
+        EventMgr.Instance.SetEnable(false);
+        mState = eModuleState.Loading;
+        GameMgr.Loader.LoadAsyncAssetsByList(Config.dependRes, (resources, _) =>
+        {
+            EventMgr.Instance.SetEnable(true);
+            InitLoad(resources);
+        });
+    }
+
+    void InitLoad(List<Resource> resources)
+    {
+        foreach (var resource in resources)
+            resource.Retain();
+        mDependRes.AddRange(resources);
+
+        try
+        {
+            InitUI();
+        }
+        catch (Exception e)
+        {
+            Util.ReportError(e);
+            GiveUp();
+            return;
+        }
+
+        mState = eModuleState.Finish;
+        if (GameSettings.UIIsUseMotor)
+            Finish();
+        else
+            Gamer.Get<CompThreadQueue>()!.AddMainQueue(null, _ => Finish(), eQueueType.Main);
+    }
+
+    // As if nobody had opened it, so that it can be tried again.
+    void GiveUp()
+    {
+        mIsOpening = false;
+        ReleaseAll();
+        Facade.Close(mModule);
+    }
+
+    void Finish()
+    {
+        if (mIsOpening)
+        {
+            OnEnter(mParam);
+            if (mIsNotify)
+                Facade.DispatchLuaCtrl(ConstCtrl.ViewFinished, mModule);
+            mIsNotify = false;
+        }
+
+        // Closed while it was loading.
+        if (mIsClosed)
+            Close([]);
+    }
+
+    public override void Close(object?[] param)
+    {
+        mIsClosed = true;
+        if (mIsOpening && mState == eModuleState.Finish)
+        {
+            try
+            {
+                OnExit(param);
+            }
+            catch (Exception e)
+            {
+                Logger.LogError("Close mediator " + e);
+            }
+
+            mIsOpening = false;
+            mParam = [];
+            LetGo();
+        }
+
+        IsFromStack = false;
+    }
+
+    // At once, after a while, or never.
+    void LetGo()
+    {
+        if (GameSettings.IsAllRelease || (GameSettings.IsReleaseViewImmediately && Config.IsRelease))
+        {
+            Clear();
+            return;
+        }
+
+        if (!Config.IsRelease || !GameSettings.IsReleaseView || MustStay())
+            return;
+
+        var seconds = Config.ReleaseTime > 0 ? Config.ReleaseTime : GameSettings.ReleaseViewTime;
+        if (seconds > 0)
+            mTimer = Gamer.Get<CompTimer>()!.RunTime(seconds, mHandleClear);
+        else
+            Clear();
+    }
+
+    static bool MustStay() =>
+        ComPlatform.Instance.GetUseMemory() > MemoryLimit && ConfigMgr.GetOtherConfig().GetInt("MEDIATOR_MEMORY", 0) == 1;
+
+    public override void Clear()
+    {
+        StopTimer();
+        ReleaseAll();
+        mParam = [];
+    }
+
+    void ReleaseAll()
+    {
+        foreach (var resource in mDependRes)
+            resource.Release();
+        mDependRes.Clear();
+        mState = eModuleState.Null;
+    }
+
+    void StopTimer()
+    {
+        if (mTimer > 0)
+            Gamer.Get<CompTimer>()!.RemoveTime(mTimer);
+        mTimer = 0;
+    }
+}

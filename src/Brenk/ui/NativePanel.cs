@@ -1,0 +1,159 @@
+using System.Reflection;
+
+namespace Brenk;
+
+/// <summary>
+/// What one sees until the scripts show a screen: how far the start is, the progress of an update, and the question
+/// whether to update at all.
+/// </summary>
+public sealed class NativePanel : Behaviour
+{
+    const float StepByFrame = 1.5f;
+    const float KBPerMB = 1024;
+
+    static NativePanel? mInstance;
+
+    float mCurrent, mStart;
+    bool mIsCheck;
+
+    [TemplateField] public Label Status { get; set; } = null!;
+    [TemplateField] public Slider Progress { get; set; } = null!;
+    [TemplateField] public Label Percent { get; set; } = null!;
+    [TemplateField] public Label Tip { get; set; } = null!;
+    [TemplateField] public Label Version { get; set; } = null!;
+    [TemplateField] public SceneObject UpdateDialog { get; set; } = null!;
+    [TemplateField] public Label UpdateSize { get; set; } = null!;
+
+    /// <summary>Seconds that it stays at least: a panel that only flashes up frightens.</summary>
+    [TemplateField] public float AminationTime { get; set; }
+
+    /// <summary>Null once the scripts have taken over.</summary>
+    public static NativePanel? Instance => mInstance.OrNull();
+
+    /// <summary>Why the game cannot start; "" as long as it can.</summary>
+    public string Failure { get; private set; } = "";
+
+    /// <summary>Whether somebody shows real progress. Otherwise the bar moves on by itself.</summary>
+    public bool IsWait { get; set; }
+
+    /// <summary>When the download began, in seconds since the start.</summary>
+    public float DownloadStartTime { get; set; }
+
+    /// <summary>Runs when the player accepts the update.</summary>
+    public Action? Handler { get; set; }
+
+    protected override void OnCreate() => mInstance = this;
+
+    public void Init()
+    {
+        HideUpdate();
+        SetText("正在加载文件");
+        Version.Text = "版本 " + GameSettings.Version;
+        mStart = Clock.Real;
+    }
+
+    public void SetText(string text)
+    {
+        Status.Text = text;
+        Status.Owner.Active = true;
+    }
+
+    public void SetVersionText() => Version.Text = "更新版本：" + VersionRecord.GetValueStr("Version");
+
+    public void SetVisible(bool visible) => Owner.Active = visible;
+
+    public void SetProcessVisible(bool visible) => Progress.Owner.Active = visible;
+
+    /// <summary>Moves the bar to so many percent.</summary>
+    public void SetProcess(float percent)
+    {
+        SetProcessVisible(true);
+        Progress.Value = percent / 100;
+        Percent.Text = $"{(int)(Progress.Value * 100)} %";
+    }
+
+    /// <summary>How much of a download is left.</summary>
+    public void SetRemainSize(float remainKB, float totalKB)
+    {
+        var done = totalKB > 0 ? 1 - remainKB / totalKB : 0;
+        var megabytes = (totalKB - remainKB) / KBPerMB;
+        var seconds = Clock.Game - DownloadStartTime;
+        var speed = seconds > 0 ? megabytes / seconds : 0;
+
+        Percent.Text = $"<color=#b4d1d4>Download:</color><size=22> {(int)(done * 100)}%</size>";
+        SetText($"资源更新：[<color=#28ff7e>{megabytes:f2}Mb</color>/{totalKB / KBPerMB:f2}Mb]       下载速度：[<color=#28ff7e>{speed:f1}Mb/s</color>]");
+        SetProcessVisible(true);
+        Progress.Value = done;
+    }
+
+    /// <summary>The size of the update that is asked about.</summary>
+    public void SetSize(string text) => UpdateSize.Text = text;
+
+    public void ShowUpdate(Action handler)
+    {
+        Handler = handler;
+        UpdateDialog.Active = true;
+    }
+
+    public void HideUpdate()
+    {
+        UpdateDialog.Active = false;
+        Status.Owner.Active = false;
+    }
+
+    public void ClickUpdate()
+    {
+        Logger.LogInfo("ClickUpdate");
+        HideUpdate();
+        Handler?.Invoke();
+    }
+
+    public void ClickCancel()
+    {
+        Logger.LogInfo("ClickCancel");
+        ComPlatform.Instance.Quit("");
+    }
+
+    /// <summary>The game cannot start: the panel stays and says why.</summary>
+    public void ShowFailure(Exception e)
+    {
+        // Singletons that cannot be made wrap up the reason.
+        if (e is TargetInvocationException { InnerException: { } cause })
+            e = cause;
+
+        SetText("游戏没能启动");
+        Tip.Text = Failure = e.Message;
+        IsWait = true;
+        mIsCheck = false;
+    }
+
+    /// <summary>Goes away as soon as it has been there long enough.</summary>
+    public void Hide()
+    {
+        mIsCheck = true;
+        Check();
+    }
+
+    protected override void Update(float seconds)
+    {
+        Check();
+        if (IsWait)
+            return;
+
+        mCurrent += StepByFrame;
+        SetProcess(mCurrent);
+    }
+
+    void Check()
+    {
+        if (!mIsCheck || Clock.Real - mStart <= AminationTime)
+            return;
+
+        if (Scenes.Find("2DCamera")?.Get<Camera>() is { } camera)
+            camera.Enabled = true;
+        if (Scenes.Find("2DUI") is { } stage)
+            stage.Active = false;
+        Owner.Destroy();
+        mInstance = null;
+    }
+}

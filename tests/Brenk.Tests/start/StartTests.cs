@@ -1,0 +1,46 @@
+namespace Brenk.Tests;
+
+/// <summary>Whatever is missing or broken: the game starts without it, or says what keeps it from starting.</summary>
+public class StartTests
+{
+    const string Scripts = "Lua/Lua/";
+
+    [Theory]
+    [InlineData("Server/test.json", null, "Server/test.json is missing or damaged")]
+    [InlineData("Server/test.json", "<html>404</html>", "Server/test.json is missing or damaged")]
+    [InlineData("Config/ConfigOther.txt", null, "ConfigOther")]
+    [InlineData("Config/Json/ModuleConfig.txt", "{ no table", "ModuleConfig")]
+    [InlineData("Config/Json/Gen/CfgSkill.txt", "{ 1: { \"type\": 2 ", "CfgSkill")]
+    [InlineData("Config/ConfigSkillRender.asset", null, "Config/ConfigSkillRender.asset is missing or damaged")]
+    [InlineData("atlas/sky.png", "no picture", "atlas/sky.png")]
+    [InlineData(Scripts + "Game/Notify.lua", "error('broken')", "Game/Notify.lua:1: broken")]
+    public void StartsWithout(string file, string? text, string logged)
+    {
+        using var start = new Start().With(file, text);
+        var (hasStarted, log) = start.Run();
+        Assert.True(hasStarted, log);
+        Assert.Contains(logged, log);
+    }
+
+    [Theory]
+    [InlineData("Scene/start.motor", null, "Scene/start.motor")]
+    [InlineData(Scripts + "Libs/Lua/routines.lua", null, "there is no script 'Libs/Lua/routines'")]
+    [InlineData(Scripts + "Game/StarterLoad.lua", null, "there is no script 'Game/StarterLoad'")]
+    [InlineData(Scripts + "Game/StarterLoad.lua", "if", "Game/StarterLoad.lua:1: ")]
+    [InlineData(Scripts + "Game/Starter.lua", "Starter = {}", "Game/Starter.lua has no function Starter.Init")]
+    [InlineData(Scripts + "Game/Starter.lua", "Starter = { Init = function() Main.Open() end }", "Game/Starter.lua:1: attempt to index global 'Main'")]
+    public void SaysWhyItCannotStart(string file, string? text, string reason)
+    {
+        using var start = new Start().With(file, text);
+        var (hasStarted, log) = start.Run();
+        Assert.False(hasStarted);
+        Assert.Contains(reason, log);
+    }
+
+    [Fact]
+    public void StartsWhereNothingCanBeKept()
+    {
+        using var start = new Start().With("readme.txt", "");
+        Assert.True(start.Run(data: "/dev/null/user").HasStarted);
+    }
+}
