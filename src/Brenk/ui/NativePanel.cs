@@ -13,7 +13,8 @@ public sealed class NativePanel : Behaviour
 
     static NativePanel? mInstance;
 
-    float mCurrent, mStart;
+    DateTime mStart;
+    float mCurrent;
     bool mIsCheck;
 
     [TemplateField] public Label Status { get; set; } = null!;
@@ -49,7 +50,7 @@ public sealed class NativePanel : Behaviour
         HideUpdate();
         SetText("正在加载文件");
         Version.Text = "版本 " + GameSettings.Version;
-        mStart = Clock.Real;
+        mStart = Clock.Utc;
     }
 
     public void SetText(string text)
@@ -146,7 +147,7 @@ public sealed class NativePanel : Behaviour
 
     void Check()
     {
-        if (!mIsCheck || Clock.Real - mStart <= AminationTime)
+        if (!mIsCheck || (Clock.Utc - mStart).TotalSeconds <= AminationTime)
             return;
 
         if (Scenes.Find("2DCamera")?.Get<Camera>() is { } camera)
