@@ -25,7 +25,7 @@ public sealed partial class SceneObject : EngineObject
             return;
 
         Siblings.Add(this);
-        ActiveInHierarchy = parent?.ActiveInHierarchy ?? true;
+        ActiveInHierarchy = parent?.ActiveInHierarchy ?? Scenes.AreOpen;
         TreeChanged();
     }
 
@@ -82,8 +82,8 @@ public sealed partial class SceneObject : EngineObject
 
     public void DetachChildren()
     {
-        while (children.Count > 0)
-            children[0].SetParent(null, keepWorld: true);
+        foreach (var child in children.ToArray())
+            child.SetParent(null, keepWorld: true);
     }
 
     /// <summary>Makes it the last child of another object; null puts it at the top of the scene.</summary>
@@ -203,7 +203,7 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Brings what hangs on being active up to date after a change of a flag or parent.</summary>
     void Switch()
     {
-        var on = active && !isEnding && !isTemplateRoot && (parent?.ActiveInHierarchy ?? true);
+        var on = active && !isEnding && !isTemplateRoot && (parent?.ActiveInHierarchy ?? Scenes.AreOpen);
         if (on == ActiveInHierarchy)
             return;
 
