@@ -19,7 +19,7 @@ static class Starts
         }
 
         var bare = Best(Environment.ProcessPath!, BareArgument);
-        var game = Best(Path.Combine(AppContext.BaseDirectory, "../../Game/release/Game"), "--first-picture");
+        var game = Best(Path.Combine(AppContext.BaseDirectory, "../../../game/Game"), "--first-picture");
         Row.Print("a bare program that opens the same window and clears it", Row.Time(bare));
         Row.Print("the game", Row.Time(game), $"{game / bare:0.0} times, at most 3");
     }
@@ -46,7 +46,8 @@ static class Starts
         for (var i = 0; i < 5; i++)
         {
             var watch = Stopwatch.StartNew();
-            using var process = Process.Start(new ProcessStartInfo(program, argument) { RedirectStandardOutput = true })!;
+            using var process = Process.Start(new ProcessStartInfo(program, argument) { RedirectStandardError = true })!;
+            process.StandardError.ReadToEnd();
             process.WaitForExit();
             best = Math.Min(best, watch.Elapsed.TotalSeconds);
         }
