@@ -14,6 +14,7 @@ if (args.Contains("--help"))
         Game --headless       the same without a window; what is logged tells how it went
 
         With each of them:
+        --bundles             reads the content from bundles, which can be updated, not from loose files
         --content <folder>    takes the built content from there
         --data <folder>       keeps progress there
         """);
@@ -23,7 +24,7 @@ if (args.Contains("--help"))
 try
 {
     var isTrial = args.Any(arg => arg is "--check" or "--first-picture" or "--started" or "--headless");
-    var options = Setup.Options(ValueOf("--data") ?? (isTrial ? "" : Setup.UserFolder), ValueOf("--content") ?? "");
+    var options = Setup.Options(ValueOf("--data") ?? (isTrial ? "" : Setup.UserFolder), ValueOf("--content") ?? "", args.Contains("--bundles"));
     var code = Run(options);
     if (PlatformDesktop.Again is { } pause)
     {

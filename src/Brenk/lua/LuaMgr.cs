@@ -55,11 +55,10 @@ public sealed class LuaMgr : QSingleton<LuaMgr>
         return false;
     }
 
-    public bool IsHasFunction(string name)
-    {
-        using var function = mLuaState.Function(name);
-        return function != null;
-    }
+    /// <summary>A handle to a global function by its dotted name; null when there is none.</summary>
+    public LuaFunction? GetFunction(string name) => mLuaState.Function(name);
+
+    public LuaTable? GetTable(string name) => mLuaState.Table(name);
 
     public void LuaGC() => mLuaState.Collect();
 
@@ -70,13 +69,14 @@ public sealed class LuaMgr : QSingleton<LuaMgr>
         {
             if (!CallFunction("Starter.Quit"))
                 Logger.LogInfo("Quit func not exit");
-            mLuaState.Dispose();
-            Host.Scripts = null;
-            Dispose();
         }
         catch (Exception e)
         {
             Util.ReportError(e);
         }
+
+        mLuaState.Dispose();
+        Host.Scripts = null;
+        Dispose();
     }
 }

@@ -12,9 +12,9 @@ public static class Setup
     ];
 
     /// <summary>What the engine needs to know. The user's folder is where progress is kept; without one nothing is.</summary>
-    public static EngineOptions Options(string userFolder = "", string content = "")
+    public static EngineOptions Options(string userFolder = "", string content = "", bool bundles = false)
     {
-        GameSettings.StorageType = ResourceStorageType.Resources;
+        GameSettings.StorageType = bundles ? ResourceStorageType.PersistentDataPath_StreamingAsset : ResourceStorageType.Resources;
         return new(content != "" ? content : FindContent(), userFolder, FirstScene, Layers, [typeof(Setup).Assembly]);
     }
 

@@ -42,13 +42,14 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
         catch (Exception e)
         {
             UtilReport.ReportError(e);
-            NativePanel.Instance?.ShowFailure(e.Message);
+            NativePanel.Instance?.ShowFailure(e);
         }
     }
 
     void StartServices()
     {
         Main.OnLoad();
+        AddComponent<StreamingAssetMgr>();
         Gamer.EventSystem.Add(typeof(Starter).Assembly);
         Gamer.Scene.AddComponent<CompNotifyCtrl>();
         Gamer.Scene.AddComponent<CompNotifyTouch>();
@@ -74,6 +75,8 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
         var tasks = TaskMgr.Instance;
         tasks.AddTask(new TaskPackage());
         tasks.AddTask(new TaskInit());
+        if (GameSettings.StorageType == ResourceStorageType.PersistentDataPath_StreamingAsset)
+            tasks.AddTask(new TaskLoadMotorManifest());
         tasks.AddTask(new TaskLuaBind());
         tasks.AddTask(new TaskLua());
         tasks.AddTask(new TaskFacade());
@@ -99,6 +102,8 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
 
     void RunFrame(float seconds)
     {
+        if (GameSettings.IsNeedFPS)
+            DebugCounts.Update();
         LuaUpdate?.Call();
         Host.Scripts?.Tick();
         Main.OnUpdate(seconds);
@@ -114,6 +119,8 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
             return;
 
         mLastError = e.Message;
+        if (GameSettings.IsNeedFPS)
+            BrenkProfiler.AddError($"{e}");
         UtilReport.ReportError(e);
     }
 
@@ -123,6 +130,8 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
         if (!GameSettings.IsStarter || AssetMgr.Instance.IsRunningTask())
             return;
 
+        if (Clock.Frame % Math.Max(1, GameSettings.CheckAllPoolFrame) == 0)
+            AssetBundleMgr.Instance.CheckUnuseBundle();
         if (Clock.Frame % FramesBetweenGC == 0)
             UtilLua.CheckGC();
         if (Clock.Frame % FramesBetweenPoolChecks == 0)

@@ -12,6 +12,7 @@ public sealed class TaskPackage : TaskBase
         if (VersionRecord.Values == null)
             Logger.LogWarning($"{name} is missing or damaged: the game starts with its own settings.");
 
+        GameSettings.IsNeedFPS = VersionRecord.GetBoolStr("IsDebug");
         GameSettings.InitByVersion();
     }
 

@@ -10,17 +10,26 @@ public sealed class TableTests : IDisposable
     readonly List<string> mRead = [];
     readonly LogLines mLog = new();
 
-    public TableTests() => Host.ReadText = file =>
+    public TableTests()
     {
-        mRead.Add(file);
-        return mFiles.GetValueOrDefault(file);
-    };
+        Host.ReadText = file =>
+        {
+            mRead.Add(file);
+            return mFiles.GetValueOrDefault(file);
+        };
+        ForgetTables();
+    }
+
+    static void ForgetTables()
+    {
+        ConfigMgr.Add(new ConfigCfgSkill());
+        ConfigMgr.Add(new ConfigOther());
+    }
 
     public void Dispose()
     {
         Host.ReadText = _ => null;
-        ConfigMgr.Add(new ConfigCfgSkill());
-        ConfigMgr.Add(new ConfigOther());
+        ForgetTables();
         Gamer.Scene.RemoveComponent<CompThreadQueue>();
         Gamer.Scene.RemoveComponent<CompThread>();
         mLog.Dispose();

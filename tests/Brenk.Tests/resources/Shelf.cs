@@ -17,6 +17,7 @@ sealed class Shelf : IDisposable
         Settings.StorageType = storage;
         Settings.MaxAssetBundleLoadCount = 50;
         Settings.DeleteUnUseTime = 1000;
+        Settings.ComObjectPoolsSize = 50;
         Settings.IsStarter = true;
 
         // New ones: nothing of other tests hangs on them.

@@ -7,5 +7,5 @@ namespace Brenk.Tests;
 public sealed class RunningGameLast : ITestCollectionOrderer
 {
     public IReadOnlyCollection<T> OrderTestCollections<T>(IReadOnlyCollection<T> testCollections) where T : ITestCollection =>
-        [.. testCollections.OrderBy(collection => collection.TestCollectionDisplayName == RunningGame.Collection)];
+        [.. DefaultTestCollectionOrderer.Instance.OrderTestCollections(testCollections).OrderBy(collection => collection.TestCollectionDisplayName == RunningGame.Collection)];
 }

@@ -7,14 +7,14 @@ public class StartedTests(RunningGame game)
     [Fact]
     public void TheScriptsHaveTakenOver()
     {
-        Assert.Contains(game.Log, line => line.Text == "The tea house is open.");
+        Assert.Contains(game.StartLog, line => line.Text == "The tea house is open.");
+        Assert.DoesNotContain(game.StartLog, line => line.Level == LogLevel.Error);
         Assert.True(Facade.IsHas("Main"));
         Assert.False(TaskMgr.Instance.IsRunning());
 
         game.RunUntil(() => NativePanel.Instance == null);
         Assert.Null(Scenes.Find("2DUI"));
         Assert.True(Scenes.Find("2DCamera")!.Get<Camera>()!.Enabled);
-        Assert.DoesNotContain(game.Log, line => line.Level == LogLevel.Error);
     }
 
     [Fact]
@@ -24,8 +24,8 @@ public class StartedTests(RunningGame game)
         parked.ForEach(Gamer.Get<CompMonoGC>()!.Destory);
         Assert.Equal("Scene/Destory/0", parked[0].FullPath);
 
-        game.Step(4);
-        Assert.InRange(parked.Count(o => o.IsAlive()), 1, 2);
+        game.Step(3);
+        Assert.Equal(2, parked.Count(o => o.IsAlive()));
         game.Step(6);
         Assert.DoesNotContain(parked, o => o.IsAlive());
     }

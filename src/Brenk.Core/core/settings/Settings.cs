@@ -28,6 +28,10 @@ public static class Settings
     public static string DownloadHost { get; set; } = "";
     public static int DownloadType { get; set; } = 1;
     public static bool IsCheckMD5 { get; set; }
+
+    /// <summary>The public half of the key that signs lists of files, P-256 in Base64. Empty: they need no signature.</summary>
+    public static string UpdateKey { get; set; } = "";
+
     public static int connectTimeout { get; set; } = 2;
 
     /// <summary>Milliseconds that an unused bundle stays loaded.</summary>

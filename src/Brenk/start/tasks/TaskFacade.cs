@@ -5,6 +5,9 @@ public sealed class TaskFacade : TaskBase
 {
     protected override void OnStart()
     {
+        if (GameSettings.IsNeedFPS)
+            Starter.Instance.Owner.Add(new BrenkProfiler { IsShowResouce = true, MemoryTime = 240 });
+
         NativePanel.Instance?.SetText("进行模块加载...");
         foreach (var (name, row) in ConfigMgr.GetModuleConfig().GetCfgItems())
         {

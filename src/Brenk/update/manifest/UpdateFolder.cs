@@ -1,0 +1,67 @@
+namespace Brenk;
+
+/// <summary>
+/// The files of updates. Those of a new one gather aside, and the game that is installed stays whole. When all of them are
+/// there they take their places; a start that finds this half done finishes it first.
+/// </summary>
+static class UpdateFolder
+{
+    const string NewFiles = "Update", NewList = "UpdateManifest.txt", Plan = "UpdatePlan.txt";
+    const char Comes = '+', Goes = '-';
+
+    static string Downloads => Path.GetDirectoryName(UtilPath.GetLocalPath("x", FolderType.PersistentDataPath))!;
+
+    /// <summary>Where a file of the new update waits for the others.</summary>
+    public static string PathOfNew(string name) => PathOf($"{NewFiles}/{name}");
+
+    /// <summary>The new list, the files that have been downloaded for it, and those that are out of date and fetched when they are needed.</summary>
+    public static void Install(byte[] list, IEnumerable<string> downloaded, IEnumerable<string> outdated)
+    {
+        UtilFile.WriteFile(list, PathOf(NewList));
+        UtilFile.WriteFile(string.Join('\n', [.. downloaded.Select(name => Comes + name), .. outdated.Select(name => Goes + name)]), PathOf(Plan));
+        FinishInstalling();
+    }
+
+    /// <summary>Does what the plan says and has not been done yet. As long as there is no plan, nothing.</summary>
+    public static void FinishInstalling()
+    {
+        if (!UtilFile.IsExistFile(PathOf(Plan)))
+            return;
+
+        foreach (var line in UtilFile.ReadFile(PathOf(Plan)).Split('\n'))
+            Place(line[1..], comes: line[0] == Comes);
+        Move(PathOf(NewList), PathOf(ManifestModel.ListName));
+        File.Delete(PathOf(Plan));
+        Forget();
+    }
+
+    static void Place(string name, bool comes)
+    {
+        var installed = UtilPath.GetLocalPath(name, FolderType.PersistentDataPath);
+        if (comes)
+            Move(PathOfNew(name), installed);
+        else if (UtilFile.IsExistFile(installed))
+            File.Delete(installed);
+    }
+
+    static void Move(string from, string to)
+    {
+        if (!UtilFile.IsExistFile(from))
+            return;
+
+        UtilFile.CheckDirExistsForFile(to, "/");
+        File.Move(from, to, overwrite: true);
+    }
+
+    /// <summary>Gives up what has gathered for an update.</summary>
+    public static void Forget() => UtilFile.DeleteDirectory(PathOf(NewFiles));
+
+    /// <summary>Takes away all updates: the game is as it came.</summary>
+    public static void Drop()
+    {
+        UtilFile.DeleteFile(PathOf(ManifestModel.ListName));
+        UtilFile.DeleteDirectory(Downloads);
+    }
+
+    static string PathOf(string name) => UtilPath.GetManifestPath(FolderType.PersistentDataPath, name);
+}

@@ -1,0 +1,98 @@
+using System.Reflection;
+
+namespace Brenk.Tests;
+
+/// <summary>The loading panel, and what orders the parts of a screen.</summary>
+[Collection(RunningGame.Collection)]
+public sealed class PanelTests : IDisposable
+{
+    readonly RunningGame mGame;
+    readonly SceneObject mCanvas = new("canvas");
+    readonly NativePanel mPanel;
+
+    public PanelTests(RunningGame game)
+    {
+        mGame = game;
+        game.RunUntil(() => NativePanel.Instance == null);
+        mCanvas.Add(new Canvas { Mode = CanvasMode.Camera });
+        mCanvas.Add<Raycaster>();
+        mPanel = ((SceneObject)Assets.Find("UI/Loading/LoadingPanel.tmpl")!).Clone(mCanvas).Get<NativePanel>()!;
+        mPanel.Init();
+    }
+
+    public void Dispose()
+    {
+        mCanvas.Destroy();
+        mGame.Step();
+    }
+
+    [Fact]
+    public void MovesItsBarUntilSomebodyKnowsBetter()
+    {
+        mGame.Step(10);
+        Assert.Equal(("正在加载文件", "15 %"), (mPanel.Status.Text, mPanel.Percent.Text));
+
+        mPanel.IsWait = true;
+        mPanel.DownloadStartTime = Clock.Game - 2;
+        mPanel.SetRemainSize(1024, 4096);
+        mGame.Step(10);
+        Assert.Equal(0.75f, mPanel.Progress.Value);
+        Assert.Contains(" 75%", mPanel.Percent.Text);
+        Assert.Contains(">3.00Mb</color>/4.00Mb]", mPanel.Status.Text);
+
+        mPanel.SetRemainSize(0, 0);
+        Assert.Contains(" 0%", mPanel.Percent.Text);
+    }
+
+    [Fact]
+    public void AsksBeforeItUpdates()
+    {
+        var updates = 0;
+        mPanel.ShowUpdate(() => updates++);
+        mGame.Step();
+        mGame.Click("btn_update");
+        Assert.Equal(1, updates);
+        Assert.Null(Scenes.Find("btn_update"));
+    }
+
+    [Fact]
+    public void GoesWhenItHasBeenThereLongEnough()
+    {
+        mPanel.Hide();
+        mGame.Step();
+        Assert.NotNull(NativePanel.Instance);
+        mGame.Step(2 * Clock.TargetRate);
+        Assert.Null(NativePanel.Instance);
+    }
+
+    [Fact]
+    public void StaysWhenTheGameCannotStart()
+    {
+        mPanel.Hide();
+        mPanel.ShowFailure(new TargetInvocationException(new DllNotFoundException("no scripts")));
+        mGame.Step(2 * Clock.TargetRate);
+        Assert.Equal("no scripts", NativePanel.Instance?.Tip.Text);
+    }
+
+    [Fact]
+    public void PartsOfAScreenHaveAnOrderOfTheirOwn()
+    {
+        mCanvas.Get<Canvas>()!.SortingOrder = 6002;
+        var part = new SceneObject("part", mCanvas);
+        part.Add<UIRect>();
+        var sparks = new SceneObject("sparks", part).Add<ParticleSystem>();
+        var depth = part.Add(new UIDepth { Order = 3, IsDynamicCalcOrder = true });
+        mGame.Step();
+        Assert.Equal((6006, 6006), (part.Get<Canvas>()!.SortingOrder, sparks.SortingOrder));
+
+        depth.SetGuideOrder(14005);
+        Assert.Equal(14005, sparks.SortingOrder);
+        mCanvas.Get<Canvas>()!.SortingOrder = 8002;
+        depth.ClearGuideOrder();
+        Assert.Equal(8006, sparks.SortingOrder);
+
+        depth.Destroy();
+        mGame.Step();
+        Assert.Null(part.Get<Canvas>());
+    }
+}
