@@ -11,6 +11,7 @@ var parts = new Dictionary<string, Action>
     ["objects"] = Objects.Run,
     ["pictures"] = Pictures.Run,
     ["starts"] = Starts.Run,
+    ["tables"] = Tables.Run,
 };
 
 foreach (var (name, run) in parts)

@@ -9,6 +9,8 @@ static class Starts
 {
     public const string BareArgument = "bare-window";
 
+    const int Files = 3000;
+
     public static void Run()
     {
         Row.Title("From the start of the program to its first picture");
@@ -19,9 +21,29 @@ static class Starts
         }
 
         var bare = Best(Environment.ProcessPath!, BareArgument);
-        var game = Best(Path.Combine(AppContext.BaseDirectory, "../../Game/release/Game"), "--first-picture");
+        var game = Path.Combine(AppContext.BaseDirectory, "../../Game/release/Game");
+        var picture = Best(game, "--first-picture");
         Row.Print("a bare program that opens the same window and clears it", Row.Time(bare));
-        Row.Print("the game", Row.Time(game), $"{game / bare:0.0} times, at most 3");
+        Row.Print("the game", Row.Time(picture), $"{picture / bare:0.0} times, at most 3");
+
+        var content = FillContent();
+        var started = Best(game, "--started", "--content", content);
+        Row.Print($"the game, until its scripts have taken over, {Files} files", Row.Time(started), $"{started - bare:0.00} s more, at most 1.5");
+        Directory.Delete(content, recursive: true);
+    }
+
+    /// <summary>The game's content among many other files.</summary>
+    static string FillContent()
+    {
+        var folder = Directory.CreateTempSubdirectory("bench-").FullName;
+        var content = new DirectoryInfo(Path.Combine(AppContext.BaseDirectory, "../../../content"));
+        foreach (var entry in content.GetFileSystemInfos())
+            Directory.CreateSymbolicLink(Path.Combine(folder, entry.Name), entry.FullName);
+
+        var more = Directory.CreateDirectory(Path.Combine(folder, "More"));
+        for (var i = content.GetFiles("*", SearchOption.AllDirectories).Length; i < Files; i++)
+            File.WriteAllText(Path.Combine(more.FullName, $"{i}.json"), "{}");
+        return folder;
     }
 
     /// <summary>The bare program.</summary>
@@ -40,13 +62,13 @@ static class Starts
         return 0;
     }
 
-    static double Best(string program, string argument)
+    static double Best(string program, params string[] arguments)
     {
         var best = double.MaxValue;
         for (var i = 0; i < 5; i++)
         {
             var watch = Stopwatch.StartNew();
-            using var process = Process.Start(new ProcessStartInfo(program, argument) { RedirectStandardOutput = true })!;
+            using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
             process.WaitForExit();
             best = Math.Min(best, watch.Elapsed.TotalSeconds);
         }

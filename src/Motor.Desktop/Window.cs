@@ -9,8 +9,6 @@ internal sealed unsafe class Window : IWindow, IDisposable
 {
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
-    bool isFullScreen;
-    bool takesText;
 
     public Window(string title, int width, int height)
     {
@@ -51,6 +49,9 @@ internal sealed unsafe class Window : IWindow, IDisposable
     public bool IsHidden { get; private set; }
     public bool HasFocus { get; private set; }
 
+    /// <summary>An input field has the focus.</summary>
+    public bool TakesText { get; private set; }
+
     /// <summary>Pixels per unit in which the system counts the mouse.</summary>
     public float Density { get; private set; } = 1;
 
@@ -60,13 +61,10 @@ internal sealed unsafe class Window : IWindow, IDisposable
         set => SDL_SetClipboardText(value);
     }
 
-    public void SetFullScreen(bool on)
-    {
-        if (SDL_SetWindowFullscreen(window, on))
-            isFullScreen = on;
-    }
+    public void SetFullScreen(bool on) => SDL_SetWindowFullscreen(window, on);
 
-    public void ToggleFullScreen() => SetFullScreen(!isFullScreen);
+    /// <summary>Asks the window itself, because the player has other ways to change it.</summary>
+    public void ToggleFullScreen() => SetFullScreen((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
 
     public void KeepAwake(bool on)
     {
@@ -89,10 +87,10 @@ internal sealed unsafe class Window : IWindow, IDisposable
             SDL_SetTextInputArea(window, &area, 0);
         }
 
-        if (takesText == on)
+        if (TakesText == on)
             return;
 
-        takesText = on;
+        TakesText = on;
         if (on)
             SDL_StartTextInput(window);
         else

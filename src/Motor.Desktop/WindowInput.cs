@@ -33,6 +33,7 @@ internal sealed unsafe class WindowInput(Window window) : IInput
                 frame.Button(0, ButtonNumber(e.button.Button), e.button.down);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                frame.Pointer(0, FromAbove(e.wheel.mouse_x, e.wheel.mouse_y));
                 frame.Wheel(e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -e.wheel.y : e.wheel.y);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
@@ -96,6 +97,8 @@ internal sealed unsafe class WindowInput(Window window) : IInput
     {
         if (press.key == SDL_Keycode.SDLK_F11 && press.down && !press.repeat)
             window.ToggleFullScreen();
+        if (press.key == SDL_Keycode.SDLK_V && press.down && (press.mod & SDL_Keymod.SDL_KMOD_CTRL) != 0 && window.TakesText)
+            frame.Text(window.Clipboard);
 
         var key = press.key switch
         {

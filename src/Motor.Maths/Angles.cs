@@ -32,7 +32,7 @@ public static class Angles
         var flat = Math.Sqrt(forward.X * forward.X + forward.Z * forward.Z);
         var pitch = Series.Angle(-forward.Y, flat);
         if (flat < 1e-6)                                    // straight up or down: y and z turn about the same axis, y takes all
-            return new Vector3(Whole(pitch), Whole(Series.Angle(2 * (w * y - x * z), 1 - 2 * (y * y + z * z) / size)), 0);
+            return new Vector3(Whole(pitch), Whole(Series.Angle(2 * (w * y - x * z) / size, 1 - 2 * (y * y + z * z) / size)), 0);
 
         var yaw = Series.Angle(forward.X, forward.Z);
         var roll = Series.Angle(2 * (x * y + w * z) / size, 1 - 2 * (x * x + z * z) / size);

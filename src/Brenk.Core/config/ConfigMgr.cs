@@ -42,11 +42,10 @@ public static class ConfigMgr
     public static ConfigCfgTriggerEffect GetConfigCfgTriggerEffect() => GetConfig<ConfigCfgTriggerEffect>();
     public static ConfigOther GetOtherConfig() => GetConfig<ConfigOther>();
 
-    public static T GetConfig<T>() where T : IGameConfig, new()
-    {
-        if (Latest<T>.Changes == mChanges)
-            return Latest<T>.Table!;
+    public static T GetConfig<T>() where T : IGameConfig, new() => Latest<T>.Changes == mChanges ? Latest<T>.Table! : Find<T>();
 
+    static T Find<T>() where T : IGameConfig, new()
+    {
         if (!mConfigs.TryGetValue(typeof(T), out var config))
             Add(config = new T());
         config.Load();

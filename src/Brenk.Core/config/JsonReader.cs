@@ -10,10 +10,12 @@ namespace Brenk;
 /// </summary>
 public ref struct JsonReader(ReadOnlySpan<char> text)
 {
+    const int LongestKnown = 32;
+
     readonly ReadOnlySpan<char> mText = text;
 
-    // All rows have the same names; each is made once.
-    readonly string?[] mNames = new string[256];
+    // Rows repeat the same names and many texts; one of each will do.
+    readonly string?[] mKnown = new string[256];
 
     int mAt;
 
@@ -52,7 +54,7 @@ public ref struct JsonReader(ReadOnlySpan<char> text)
                 mAt++;
                 return false;
             case '"':
-                key = Name();
+                key = Text();
                 break;
             case '-' or (>= '0' and <= '9'):
                 key = Id(Number());
@@ -110,7 +112,7 @@ public ref struct JsonReader(ReadOnlySpan<char> text)
         };
     }
 
-    Dictionary<TKey, object?>? Members<TKey>(TKey key) where TKey : notnull
+    object? Members<TKey>(TKey key) where TKey : notnull
     {
         var members = new Dictionary<TKey, object?>();
         while (true)
@@ -119,7 +121,7 @@ public ref struct JsonReader(ReadOnlySpan<char> text)
             if (!NextKey(out var next))
                 return members;
             if (next == null)
-                return (Dictionary<TKey, object?>?)Leave();
+                return Leave();
             key = next is TKey same ? same : throw Unfit(next);
         }
     }
@@ -182,29 +184,22 @@ public ref struct JsonReader(ReadOnlySpan<char> text)
         return long.TryParse(word, CultureInfo.InvariantCulture, out var whole) ? whole : 0L;
     }
 
-    string Name()
-    {
-        var length = Math.Max(0, mText[(mAt + 1)..].IndexOf('"'));
-        var name = mText.Slice(mAt + 1, length);
-        if (length == 0 || name.Contains('\\'))
-            return Text();
-
-        ref var known = ref mNames[(name[0] + 7 * name[^1] + 31 * length) % mNames.Length];
-        if (!name.SequenceEqual(known))
-            known = name.ToString();
-        mAt += length + 2;
-        return known!;
-    }
-
     string Text()
     {
-        var rest = mText[++mAt..];
-        var end = rest.IndexOfAny('"', '\\');
-        if (end < 0 || rest[end] == '\\')
+        var text = mText[++mAt..];
+        var end = text.IndexOfAny('"', '\\');
+        if (end < 0 || text[end] == '\\')
             return TextWithEscapes();
 
         mAt += end + 1;
-        return rest[..end].ToString();
+        text = text[..end];
+        if (text.Length is 0 or > LongestKnown)
+            return text.ToString();
+
+        ref var known = ref mKnown[(text[0] + 7 * text[^1] + 31 * text.Length) % mKnown.Length];
+        if (!text.SequenceEqual(known))
+            known = text.ToString();
+        return known!;
     }
 
     string TextWithEscapes()
@@ -219,7 +214,7 @@ public ref struct JsonReader(ReadOnlySpan<char> text)
                 AppendEscaped(text, mText[mAt++]);
         }
 
-        mAt++;
+        mAt = Math.Min(mAt + 1, mText.Length);
         return text.ToString();
     }
 

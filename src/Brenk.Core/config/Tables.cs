@@ -55,5 +55,5 @@ public sealed class ConfigCfgGuardLevel : ConfigTable<int, ConfigItemCfgGuardLev
 /// <summary>By the name of the model, "_" and its kind of shader, or "Default_" and the kind. Most models have no row of their own.</summary>
 public sealed class ConfigCfgGeneralShaderParams : ConfigTable<string, ConfigItemCfgGeneralShaderParams>
 {
-    public override ConfigItemCfgGeneralShaderParams? GetItem(string id) => GetItemNoCheck(id);
+    protected override ConfigItemCfgGeneralShaderParams? Miss(string id) => null;
 }

@@ -69,13 +69,14 @@ public sealed class LuaMgr : QSingleton<LuaMgr>
         {
             if (!CallFunction("Starter.Quit"))
                 Logger.LogInfo("Quit func not exit");
-            mLuaState.Dispose();
-            Host.Scripts = null;
-            Dispose();
         }
         catch (Exception e)
         {
             Util.ReportError(e);
         }
+
+        mLuaState.Dispose();
+        Host.Scripts = null;
+        Dispose();
     }
 }

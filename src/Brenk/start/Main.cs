@@ -28,6 +28,7 @@ public static class Main
         Host.Seconds = () => Clock.Real;
         Host.Delta = () => Clock.Delta;
         Host.Now = () => Clock.Local;
+        CommonHelper.ReadUrl = CommonHelperWeb.ReadUrl;
     }
 
     public static void OnUpdate(float dt)

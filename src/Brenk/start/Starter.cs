@@ -42,7 +42,7 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
         catch (Exception e)
         {
             UtilReport.ReportError(e);
-            NativePanel.Instance?.ShowFailure(e.Message);
+            NativePanel.Instance?.ShowFailure(e);
         }
     }
 

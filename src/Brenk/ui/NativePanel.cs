@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Brenk;
 
 /// <summary>
@@ -11,7 +13,8 @@ public sealed class NativePanel : Behaviour
 
     static NativePanel? mInstance;
 
-    float mCurrent, mStart;
+    DateTime mStart;
+    float mCurrent;
     bool mIsCheck;
 
     [TemplateField] public Label Status { get; set; } = null!;
@@ -47,7 +50,7 @@ public sealed class NativePanel : Behaviour
         HideUpdate();
         SetText("正在加载文件");
         Version.Text = "版本 " + GameSettings.Version;
-        mStart = Clock.Real;
+        mStart = Clock.Utc;
     }
 
     public void SetText(string text)
@@ -113,10 +116,14 @@ public sealed class NativePanel : Behaviour
     }
 
     /// <summary>The game cannot start: the panel stays and says why.</summary>
-    public void ShowFailure(string reason)
+    public void ShowFailure(Exception e)
     {
+        // Singletons that cannot be made wrap up the reason.
+        if (e is TargetInvocationException { InnerException: { } cause })
+            e = cause;
+
         SetText("游戏没能启动");
-        Tip.Text = Failure = reason;
+        Tip.Text = Failure = e.Message;
         IsWait = true;
         mIsCheck = false;
     }
@@ -140,7 +147,7 @@ public sealed class NativePanel : Behaviour
 
     void Check()
     {
-        if (!mIsCheck || Clock.Real - mStart <= AminationTime)
+        if (!mIsCheck || (Clock.Utc - mStart).TotalSeconds <= AminationTime)
             return;
 
         if (Scenes.Find("2DCamera")?.Get<Camera>() is { } camera)

@@ -48,8 +48,8 @@ public static class Assets
     internal static void Reset()
     {
         foreach (var bundle in bundles)
-            bundle.Close(withAssets: false);
-        BuiltIn.Close(withAssets: false);
+            bundle.Close(withAssets: true);
+        BuiltIn.Close(withAssets: true);
         BuiltIn = AssetStore.Folder("");
         LoadFrames = 1;
         DataAssets.Reset();

@@ -22,7 +22,8 @@ public sealed class EventSystem : Behaviour
 
             field = value;
             Handlers.Tell<ISelect, bool>(old, static (handler, selected) => handler.OnSelect(selected), false);
-            Handlers.Tell<ISelect, bool>(value, static (handler, selected) => handler.OnSelect(selected), true);
+            if (field == value)     // it may have gone on already
+                Handlers.Tell<ISelect, bool>(value, static (handler, selected) => handler.OnSelect(selected), true);
         }
     }
 

@@ -21,7 +21,7 @@ public sealed class Gestures : Behaviour
     /// <summary>The layers whose colliders can be picked.</summary>
     public int PickMask { get; set; } = -1;
 
-    /// <summary>Touches that begin on the interface tell nothing but their end.</summary>
+    /// <summary>Touches that begin on the interface tell nothing but their end. When this is switched off, those that are still held join in.</summary>
     public bool UIMode { get; set; } = true;
 
     internal static Gestures? Current => active.Count > 0 ? active[^1] : null;
@@ -50,6 +50,8 @@ public sealed class Gestures : Behaviour
                 Begin(act);
         }
 
+        if (!UIMode && !isPinching && touches.Find(static touch => touch.IsQuiet) is { } held)
+            Join(held);
         Move();
         wheel.Step(frame.Steps);
     }
@@ -70,15 +72,17 @@ public sealed class Gestures : Behaviour
         if (isPinching)
             return;     // a third finger means nothing
 
-        var touch = new Touch(act.Finger, act.Position, Clock.Real)
-        {
-            IsQuiet = UIMode && UIHits.HasTaken(act)
-        };
-        var other = touches.Find(static touch => !touch.IsQuiet);
+        var touch = new Touch(act.Finger, act.Position, Clock.Real);
         touches.Add(touch);
-        if (touch.IsQuiet)
-            return;
+        if (!UIMode || !UIHits.HasTaken(act))
+            Join(touch);
+    }
 
+    void Join(Touch touch)
+    {
+        var other = touches.Find(static touch => !touch.IsQuiet);
+        touch.IsQuiet = false;
+        touch.Seen = touch.Gesture.Position;
         if (other == null)
         {
             Pick(touch);
@@ -93,6 +97,7 @@ public sealed class Gestures : Behaviour
     void End(Touch touch)
     {
         Move();
+        touch.Gesture.Delta = default;      // told already
         touches.Remove(touch);
         if (touch.IsQuiet)
         {
@@ -103,6 +108,7 @@ public sealed class Gestures : Behaviour
         if (isPinching && touch.IsSpent)
         {
             isPinching = false;
+            (pinch.Delta, pinch.Pinch) = (default, 0);
             Raise(GestureKind.TwoFingerUp, pinch);
         }
 
@@ -195,7 +201,7 @@ public sealed class Gestures : Behaviour
 
         void Look(Camera? camera)
         {
-            if (camera is not { IsActive: true } || Picking.First(touch.Start, camera, PickMask) is not { } hit || hit.Distance >= nearest)
+            if (camera is not { IsActive: true } || Picking.First(gesture.Position, camera, PickMask) is not { } hit || hit.Distance >= nearest)
                 return;
 
             nearest = hit.Distance;
@@ -213,6 +219,9 @@ public sealed class Gestures : Behaviour
 
     void Raise(GestureKind kind, Gesture gesture)
     {
+        if (!IsActive)
+            return;     // a listener has switched it off
+
         gesture.OverUI = EventSystem.Current?.IsOverUI(gesture.Finger) == true;
         try
         {

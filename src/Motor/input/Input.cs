@@ -4,6 +4,7 @@ namespace Motor;
 public static class Input
 {
     static readonly List<Finger> fingers = [];
+    static readonly List<KeyStroke> strokes = [];
     static Switches buttons, keys;
 
     /// <summary>The mouse or the first finger.</summary>
@@ -28,6 +29,9 @@ public static class Input
     public static bool Pressed(Key key) => keys.Pressed((int)key);
     public static bool Released(Key key) => keys.Released((int)key);
 
+    /// <summary>What was typed and pressed in this frame, in its order.</summary>
+    internal static IReadOnlyList<KeyStroke> Strokes => strokes;
+
     internal static void Take(InputFrame frame)
     {
         buttons.Begin();
@@ -37,14 +41,23 @@ public static class Input
         var before = Pointer;
         foreach (var act in frame.Acts)
             Take(act);
-        foreach (var (key, down) in frame.Keys)
-            keys.Set((int)key, down);
-        (PointerMove, Wheel, Typed) = (Pointer - before, frame.Steps, frame.Typed);
+        (PointerMove, Wheel, Typed) = (Pointer - before, frame.Steps, "");
+
+        strokes.Clear();
+        strokes.AddRange(frame.Strokes);
+        foreach (var stroke in strokes)
+        {
+            if (stroke.Key == Key.None)
+                Typed += stroke.Text;
+            else
+                keys.Set((int)stroke.Key, stroke.Down);
+        }
     }
 
     internal static void Reset()
     {
         fingers.Clear();
+        strokes.Clear();
         (buttons, keys) = (default, default);
         (Pointer, PointerMove, Wheel, Typed) = (default, default, 0, "");
     }

@@ -7,7 +7,7 @@ namespace Motor;
 public sealed class InputFrame
 {
     readonly List<PointerAct> acts = [];
-    readonly List<(Key Key, bool Down)> keys = [];
+    readonly List<KeyStroke> strokes = [];
     readonly Dictionary<int, Vector2> places = [];
 
     /// <summary>A finger is here now; the mouse is finger 0. Pixels from the lower left.</summary>
@@ -26,20 +26,20 @@ public sealed class InputFrame
     /// <summary>Notches; positive ones turn away from the player.</summary>
     public void Wheel(float steps) => Steps += steps;
 
-    public void Key(Key key, bool down) => keys.Add((key, down));
+    /// <summary>A key that goes down again without having gone up repeats itself.</summary>
+    public void Key(Key key, bool down) => strokes.Add(new KeyStroke(key, down, ""));
 
-    public void Text(string typed) => Typed += typed;
+    public void Text(string typed) => strokes.Add(new KeyStroke(Motor.Key.None, true, typed));
 
     internal List<PointerAct> Acts => acts;
-    internal List<(Key Key, bool Down)> Keys => keys;
+    internal List<KeyStroke> Strokes => strokes;
     internal float Steps { get; private set; }
-    internal string Typed { get; private set; } = "";
 
     /// <summary>A new frame begins; the fingers stay where they are.</summary>
     internal void Clear()
     {
         acts.Clear();
-        keys.Clear();
-        (Steps, Typed) = (0, "");
+        strokes.Clear();
+        Steps = 0;
     }
 }

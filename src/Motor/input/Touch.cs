@@ -17,8 +17,8 @@ internal sealed class Touch(int finger, Vector2 start, float time)
 
     public bool IsMoving;
 
-    /// <summary>It began on the interface and tells only its end.</summary>
-    public bool IsQuiet;
+    /// <summary>It began on the interface, which keeps it to itself: only its end is told.</summary>
+    public bool IsQuiet = true;
 
     /// <summary>It took part in a pinch: no tap or drag any more.</summary>
     public bool IsSpent;

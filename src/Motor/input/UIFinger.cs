@@ -17,10 +17,10 @@ internal sealed class UIFinger(EventSystem system, int id, Vector2 position)
 
     public void Press(int button)
     {
-        Look();
         if (held != None)
             return;     // one button at a time
 
+        Look();
         held = button;
         HasLeft = false;
         (Event.Button, Event.PressPosition, Event.Press) = (button, Event.Position, Event.Over);
@@ -36,10 +36,10 @@ internal sealed class UIFinger(EventSystem system, int id, Vector2 position)
 
     public void Release(int button)
     {
-        Look();
         if (held != button)
             return;
 
+        Look();
         Drag();
         LetGo();
         if (waitsForClick != null && waitsForClick == Handlers.Find<IPointerClick>(Event.Over.Object))

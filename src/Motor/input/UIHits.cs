@@ -53,7 +53,7 @@ internal static class UIHits
 
             if (camera != null && Hits(graphic, screen, camera, ray, out var point))
                 found.Add(new Candidate(
-                    new UIHit(graphic.Owner, point, camera), camera.Depth, parts[i].SortingOrder, graphic.Material.Queue, i));
+                    new UIHit(graphic.Owner, point, camera), camera.Depth, parts[i].SortingOrder, parts[i].Queue, i));
         }
 
         if (found.Count > 1)
@@ -65,7 +65,7 @@ internal static class UIHits
         && graphic.Owner.Rect.Area.Contains(local)
         && (graphic.Group?.TakesPoints ?? true)
         && !IsCutAway(graphic, screen, camera)
-        && graphic.IsHit(screen, camera);
+        && graphic.TakesHit(screen, camera);
 
     static bool IsCutAway(Graphic graphic, Vector2 screen, Camera camera)
     {

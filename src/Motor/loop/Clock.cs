@@ -25,8 +25,8 @@ public static class Clock
     /// <summary>How fast the game's time passes.</summary>
     public static float Scale { get; set; } = 1;
 
-    /// <summary>Frames in a second.</summary>
-    public static int TargetRate { get; set; } = 60;
+    /// <summary>Frames in a second, at least one.</summary>
+    public static int TargetRate { get; set => field = Math.Max(1, value); } = 60;
 
     /// <summary>How many fixed steps this frame stands for.</summary>
     public static int FixedSteps { get; private set; }

@@ -9,12 +9,23 @@ public static class Log
     public static void Warn(string text, Exception? cause = null) => Write(LogLevel.Warn, text, cause);
     public static void Error(string text, Exception? cause = null) => Write(LogLevel.Error, text, cause);
 
-    // Without a listener nothing may get lost unseen.
+    // Nothing may get lost unseen, and nobody is stopped because a line could not be kept.
     static void Write(LogLevel level, string text, Exception? cause)
     {
-        if (Written is { } listeners)
-            listeners(new LogEntry(level, text, cause));
-        else
-            Console.Error.WriteLine(cause == null ? $"{level}: {text}" : $"{level}: {text}\n{cause}");
+        try
+        {
+            if (Written is { } listeners)
+                listeners(new LogEntry(level, text, cause));
+            else
+                Print(level, text, cause);
+        }
+        catch (Exception e)
+        {
+            Print(level, text, cause);
+            Print(LogLevel.Error, "A listener of the log failed", e);
+        }
     }
+
+    static void Print(LogLevel level, string text, Exception? cause) =>
+        Console.Error.WriteLine(cause == null ? $"{level}: {text}" : $"{level}: {text}\n{cause}");
 }

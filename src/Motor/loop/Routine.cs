@@ -31,7 +31,7 @@ public sealed class Routine : Wait
         isOver = true;
         owner?.Forget(this);
         if (!isRunning)
-            steps.Dispose();
+            CleanUp();
     }
 
     /// <summary>The first stretch: its exceptions reach the caller.</summary>
@@ -102,7 +102,20 @@ public sealed class Routine : Wait
         {
             isRunning = false;
             if (isOver)
-                steps.Dispose();
+                CleanUp();
+        }
+    }
+
+    // What stands in "finally" runs within the call that ends it, which may be the end of a whole tree.
+    void CleanUp()
+    {
+        try
+        {
+            steps.Dispose();
+        }
+        catch (Exception e)
+        {
+            owner!.Report("routine", e);
         }
     }
 

@@ -9,6 +9,7 @@ public sealed class Animator : Component, IPosed
     AnimatorState? current;
     (int Clip, float Time)? leaving;
     float time, fade, fadeLength;
+    int turn;                                        // counts the states that were begun
     bool wasOff = true, isNew, isPosed;
 
     /// <summary>A state began.</summary>
@@ -23,6 +24,7 @@ public sealed class Animator : Component, IPosed
                 return;
 
             (states, used, clips, poser, current) = (value, null, null, null, null);
+            wasOff = !IsActive;
             if (IsActive)
                 BeginDefault();
         }
@@ -80,32 +82,40 @@ public sealed class Animator : Component, IPosed
 
     internal override void Deactivated() => Poses.Remove(this);
 
-    internal override void OwnerWentOff() => (wasOff, current, isPosed) = (true, null, false);
+    internal override void OwnerWentOff()
+    {
+        (wasOff, current, isNew, isPosed) = (true, null, false, false);
+        turn++;
+    }
 
     void IPosed.Step(float seconds)
     {
-        if (current == null)
-            return;
-
-        if (isNew)
+        var isFirst = isNew;
+        if (isNew && current != null)
         {
             isNew = false;
             Entered?.Invoke(current.Name);
         }
 
-        var playing = current;
-        var step = Frozen ? 0 : seconds * Speed;
-        var goesOn = Set.Clips[playing.Clip].Advance(Owner, WrapMode.Default, ref time, step * playing.Speed);
-        if (current != playing)
-            return;                                  // an event of the clip began another state
+        if (current is not { } playing)
+            return;
 
+        var clip = Set.Clips[playing.Clip];
+        var from = time;
+        var step = Frozen ? 0 : seconds * Speed;
+        var way = step * playing.Speed;
+        var goesOn = clip.Advance(WrapMode.Default, ref time, way);
         fade += step;
         if (fade < fadeLength && leaving is { } last)
             Poser.Mix(last.Clip, last.Time, playing.Clip, time, fade / fadeLength);
         else
             Poser.Show(playing.Clip, time);
         isPosed = true;
-        if (!goesOn && playing.Next != "")
+
+        var thisTurn = turn;
+        if (isFirst || from < clip.Length)
+            clip.CallEvents(this, WrapMode.Default, from, way);
+        if (!goesOn && way > 0 && turn == thisTurn && playing.Next != "")
             Play(playing.Next);
     }
 
@@ -122,6 +132,7 @@ public sealed class Animator : Component, IPosed
 
         leaving = current == null ? null : (current.Clip, time);
         (current, isNew, fade, fadeLength) = (wanted, true, 0, fadeSeconds);
+        turn++;
         time = isShare ? at * Length : at;
     }
 }

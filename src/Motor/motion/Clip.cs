@@ -30,31 +30,40 @@ public sealed class Clip : EngineObject
 
     internal void AddScales(string node, float[] times, Vector3[] scales) => Track(node).Scales = (times, scales);
 
-    internal void AddEvent(float at, string call, int? value) => events.Add((at, call, value));
+    internal void AddEvent(float at, string call, int? value) => events.Add((MathF.Min(at, Length), call, value));
 
-    /// <summary>Moves a time on by a step, calling what lies on the way; false when the clip has ended.</summary>
-    internal bool Advance(SceneObject owner, WrapMode wrap, ref float time, float step)
+    /// <summary>Moves a time on by a step; false when that leads to the clip's end, or backwards to its beginning.</summary>
+    internal bool Advance(WrapMode wrap, ref float time, float step)
     {
-        var mode = wrap == WrapMode.Default ? Wrap : wrap;
-        var from = time;
         time += step;
-        while (time >= Length)
+        if (Loops(wrap))
         {
-            Call(owner, from, float.PositiveInfinity);
-            if (mode != WrapMode.Loop || Length <= 0)
-            {
-                time = Length;
-                return false;
-            }
-
-            time -= Length;
-            from = 0;
+            time %= Length;
+            if (time < 0)
+                time += Length;
+            return true;
         }
 
-        if (time < 0)
-            time = mode == WrapMode.Loop ? time % Length + Length : 0;
-        Call(owner, from, time);
-        return true;
+        var isOver = step > 0 ? time >= Length : step < 0 && time <= 0;
+        time = Math.Clamp(time, 0, Length);
+        return !isOver;
+    }
+
+    /// <summary>Calls what a step reaches, in each of its rounds; what stands at the beginning belongs to the first step. Nothing is called backwards.</summary>
+    internal void CallEvents(Component player, WrapMode wrap, float from, float step)
+    {
+        if (events.Count == 0 || step <= 0)
+            return;
+
+        const float Beginning = -1;
+        var (after, to) = (from > 0 ? from : Beginning, from + step);
+        for (; Loops(wrap) && to > Length; to -= Length)
+        {
+            CallBetween(player, after, Length);
+            after = Beginning;
+        }
+
+        CallBetween(player, after, to);
     }
 
     KeyTrack Track(string node)
@@ -70,12 +79,23 @@ public sealed class Clip : EngineObject
         return added;
     }
 
-    void Call(SceneObject owner, float from, float to)
+    bool Loops(WrapMode wrap) => Length > 0 && (wrap == WrapMode.Default ? Wrap : wrap) == WrapMode.Loop;
+
+    void CallBetween(Component player, float after, float to)
     {
         foreach (var (at, call, value) in events)
         {
-            if (at >= from && at < to)
-                owner.Send(call, value);
+            if (at <= after || at > to)
+                continue;
+
+            try
+            {
+                player.Owner.Send(call, value);
+            }
+            catch (Exception e)
+            {
+                player.Report(call, e);
+            }
         }
     }
 }

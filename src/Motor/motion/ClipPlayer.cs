@@ -9,6 +9,7 @@ public sealed class ClipPlayer : Component, IEnumerable<ClipState>, IPosed
     Poser? poser;
     ClipState? current, leaving, next;
     float fade, fadeLength, nextFade;
+    int turn;                                        // counts what was begun and stopped
     bool wasOff = true;
 
     public ClipState? this[string clip] => States.Find(state => state.Clip.Name == clip);
@@ -56,6 +57,7 @@ public sealed class ClipPlayer : Component, IEnumerable<ClipState>, IPosed
         End(leaving);
         End(current);
         (current, leaving, next) = (null, null, null);
+        turn++;
     }
 
     /// <summary>Poses the object now, from the states' times.</summary>
@@ -101,10 +103,10 @@ public sealed class ClipPlayer : Component, IEnumerable<ClipState>, IPosed
 
     void IPosed.Step(float seconds)
     {
-        if (!IsPlaying)
+        if (current is not { IsPlaying: true } playing)
             return;
 
-        leaving?.Advance(Owner, seconds);
+        leaving?.Advance(seconds);
         fade += seconds;
         if (fade >= fadeLength)
         {
@@ -112,13 +114,13 @@ public sealed class ClipPlayer : Component, IEnumerable<ClipState>, IPosed
             leaving = null;
         }
 
-        var playing = current!;
-        var goesOn = playing.Advance(Owner, seconds);
-        if (current != playing)
-            return;                                  // an event of the clip began another one
-
+        var from = playing.Time;
+        var goesOn = playing.Advance(seconds);
         Sample();
-        if (goesOn)
+
+        var thisTurn = turn;
+        playing.Clip.CallEvents(this, playing.Wrap, from, seconds * playing.Speed);
+        if (goesOn || turn != thisTurn)              // an event may have begun another clip, or the same anew
             return;
 
         End(playing);
@@ -134,6 +136,7 @@ public sealed class ClipPlayer : Component, IEnumerable<ClipState>, IPosed
         if (leaving == null && current != wanted)
             End(current);
         (current, next, fade, fadeLength) = (wanted, null, 0, seconds);
+        turn++;
         wanted.IsPlaying = true;
     }
 

@@ -21,10 +21,10 @@ public sealed class ClipState
 
     internal int Index { get; }
 
-    internal bool Advance(SceneObject owner, float seconds)
+    internal bool Advance(float seconds)
     {
         var time = Time;
-        var goesOn = Clip.Advance(owner, Wrap, ref time, seconds * Speed);
+        var goesOn = Clip.Advance(Wrap, ref time, seconds * Speed);
         Time = time;
         return goesOn;
     }

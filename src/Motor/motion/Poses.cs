@@ -12,7 +12,20 @@ internal static class Poses
     public static void Step(float seconds)
     {
         for (var i = 0; i < all.Count; i++)
-            all[i]?.Step(seconds);
+        {
+            if (all[i] is not { } posed)
+                continue;
+
+            try
+            {
+                posed.Step(seconds);
+            }
+            catch (Exception e)
+            {
+                ((Component)posed).Report("animation", e);
+            }
+        }
+
         all.Tidy();
     }
 

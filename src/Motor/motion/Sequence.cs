@@ -3,8 +3,10 @@ namespace Motor;
 /// <summary>Tweens one after the other or side by side. What it is given belongs to it.</summary>
 public sealed class Sequence : Tween
 {
+    const float BeforeAll = -1;
+
     readonly List<(float Start, Tween? Tween, Action? Call)> parts = [];     // in order of their starts
-    float length, lastStart, shown;
+    float length, lastStart;
     int begun;                                                               // so many parts have begun in this loop
     int shownLoop;
 
@@ -34,56 +36,62 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    internal override void Show(int loop, float inLoop)
+    internal override void Show(int loop, float at)
     {
-        if (loop > shownLoop)
+        // A loop that ends within the frame is shown to its end before the next one begins.
+        while (shownLoop < loop)
         {
-            Advance(length);
-            ShowStart();
+            var isWayBack = IsBackAndForth && shownLoop % 2 == 1;
+            if (!GoTo(isWayBack ? 0 : length))
+                return;
+
+            if (!IsBackAndForth)
+                GoBack(BeforeAll);
+            shownLoop++;
         }
 
         shownLoop = loop;
-        if (inLoop < shown)
-            GoBack(inLoop);
-        Advance(inLoop);
+        GoTo(at);
     }
 
     internal override void ShowStart()
     {
-        GoBack(-1);
+        GoBack(BeforeAll);
         shownLoop = 0;
     }
 
     Sequence Place(Tween tween, float start)
     {
-        Tweens.Remove(tween);
+        tween.BecomePart();
         parts.Add((start, tween, null));
         lastStart = start;
         length = MathF.Max(length, start + tween.WholeLength);
         return this;
     }
 
-    void Advance(float now)
+    // Parts move one after the other, so a call finds what comes before it at its end. False: a call stopped or rewound all this.
+    bool GoTo(float now)
     {
-        while (begun < parts.Count && parts[begun].Start <= now)
+        GoBack(now);
+        for (var i = 0; i < parts.Count && parts[i].Start <= now; i++)
         {
-            begun++;
-            parts[begun - 1].Call?.Invoke();
+            parts[i].Tween?.StepAsPart(now - parts[i].Start);
+            if (i == begun)
+            {
+                begun++;
+                Tell(parts[i].Call);
+            }
+
+            if (IsForgotten || begun <= i)
+                return false;
         }
 
-        for (var i = 0; i < begun; i++)
-            parts[i].Tween?.StepAsPart(now - parts[i].Start);
-        shown = now;
+        return true;
     }
 
     void GoBack(float now)
     {
         while (begun > 0 && parts[begun - 1].Start > now)
-        {
-            begun--;
-            parts[begun].Tween?.Undo();
-        }
-
-        shown = now;
+            parts[--begun].Tween?.Undo();
     }
 }

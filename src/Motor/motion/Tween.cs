@@ -19,7 +19,7 @@ public class Tween : Wait
     Action? onStep, onDone;
     float delay, time;                       // time counts from the end of the delay
     int loops = 1;
-    bool isRelative, isBackAndForth, isKept, isPaused, isBackwards, hasBegun, isDone, isForgotten;
+    bool isRelative, isKept, isPaused, isBackwards, isPart, hasBegun, isShown, isDone;
 
     internal Tween(Way? way, float seconds, EngineObject? target)
     {
@@ -68,13 +68,19 @@ public class Tween : Wait
     /// <summary>Of one loop, without the delay.</summary>
     public float Duration => Length;
 
-    public bool IsPlaying => !isForgotten && !isDone && !isPaused;
-    public override bool IsOver => isForgotten || isDone;
+    public bool IsPlaying => !IsForgotten && !isDone && !isPaused;
+    public override bool IsOver => IsForgotten || isDone;
 
     /// <summary>What the static forms find it by.</summary>
     internal string Id { get; private set; } = "";
 
     internal virtual float Length => seconds;
+
+    /// <summary>It was killed, or has ended and was not kept.</summary>
+    internal bool IsForgotten { get; private set; }
+
+    /// <summary>Every second loop leads back to the start value.</summary>
+    internal bool IsBackAndForth { get; private set; }
 
     /// <summary>Everything up to its end, as a sequence counts it; what loops for ever does so only by itself.</summary>
     internal float WholeLength => delay + PartLength;
@@ -92,7 +98,7 @@ public class Tween : Wait
     public Tween Relative() => With(() => isRelative = true);
 
     /// <summary>-1 loops for ever. Every loop begins at the start value again, or goes back to it in turn.</summary>
-    public Tween Loops(int count, bool backAndForth = false) => With(() => (loops, isBackAndForth) = (count < 0 ? -1 : Math.Max(1, count), backAndForth));
+    public Tween Loops(int count, bool backAndForth = false) => With(() => (loops, IsBackAndForth) = (count < 0 ? -1 : Math.Max(1, count), backAndForth));
 
     public Tween Named(string id) => With(() => Id = id);
 
@@ -115,7 +121,7 @@ public class Tween : Wait
     /// <summary>Back to its start value, where it waits.</summary>
     public void Rewind(bool withDelay = true)
     {
-        if (isForgotten)
+        if (IsForgotten || isPart)
             return;
 
         if (hasBegun)
@@ -129,7 +135,7 @@ public class Tween : Wait
     /// <summary>Ends it where it is, without a word to anybody.</summary>
     public void Kill()
     {
-        isForgotten = true;
+        IsForgotten = true;
         Tweens.Remove(this);
     }
 
@@ -141,46 +147,69 @@ public class Tween : Wait
         if (!IsPlaying)
             return;
 
-        time += isBackwards ? -passed : passed;
-        if (time >= 0 || isBackwards)
-            MoveTo(Math.Clamp(time, 0, End));
+        time = isBackwards ? MathF.Max(0, Rounded(time - passed, 0)) : MathF.Min(Rounded(time + passed, End), End);
+        if (time >= 0)
+            MoveTo(time);
         if (IsPlaying && (isBackwards ? time <= 0 : time >= End))
             Finish();
+    }
+
+    /// <summary>From now on it moves with its sequence only.</summary>
+    internal void BecomePart()
+    {
+        isPart = true;
+        Tweens.Remove(this);
     }
 
     /// <summary>One frame as a part of a sequence that has come so far into it.</summary>
     internal void StepAsPart(float passed)
     {
-        if (isForgotten || target is { IsDestroyed: true })
+        if (IsForgotten || target is { IsDestroyed: true })
             return;
+
+        if (passed < delay)
+        {
+            Undo();
+            return;
+        }
 
         var wasDone = isDone;
-        time = MathF.Min(passed - delay, PartLength);
+        time = MathF.Min(Rounded(passed - delay, PartLength), PartLength);
         isDone = time >= PartLength;
-        if (time < 0 || (isDone && wasDone))
+        if (isDone && wasDone)
             return;
 
+        isShown = true;
         MoveTo(time);
         if (isDone)
-            onDone?.Invoke();
+            Tell(onDone);
     }
 
     /// <summary>Undoes what it did as a part: its sequence goes back before it.</summary>
     internal void Undo()
     {
-        if (hasBegun)
+        if (isShown && target is not { IsDestroyed: true })
             ShowStart();
-        isDone = false;
+        isShown = isDone = false;
     }
 
-    /// <summary>Shows a moment of one loop.</summary>
-    internal virtual void Show(int loop, float inLoop)
-    {
-        var share = Length > 0 ? inLoop / Length : 1;
-        WriteShare(isBackAndForth && loop % 2 == 1 ? 1 - share : share);
-    }
+    /// <summary>Shows a moment of one loop, counted from its start value.</summary>
+    internal virtual void Show(int loop, float at) => WriteShare(Length > 0 ? at / Length : isBackwards ? 0 : 1);
 
     internal virtual void ShowStart() => WriteShare(0);
+
+    /// <summary>An exception ends the call and nothing else.</summary>
+    internal void Tell(Action? call)
+    {
+        try
+        {
+            call?.Invoke();
+        }
+        catch (Exception e)
+        {
+            Report("its call failed", e);
+        }
+    }
 
     static Color Mix(Color a, Color b, float t) => new(a.R + (b.R - a.R) * t, a.G + (b.G - a.G) * t, a.B + (b.B - a.B) * t, a.A + (b.A - a.A) * t);
 
@@ -192,26 +221,40 @@ public class Tween : Wait
 
     void WriteShare(float share) => way?.Write(curve?.At(share) ?? Easings.Ease(easing, share));
 
+    // Whoever has arrived stays there until it is sent the other way.
     void Go(bool backwards)
     {
         isPaused = false;
+        if (isBackwards == backwards || isPart)
+            return;
+
         isBackwards = backwards;
-        isDone = backwards ? time <= 0 : hasBegun && time >= End;
+        isDone = backwards ? !hasBegun : time > 0 && time >= End;
     }
 
+    // Whoever can't be moved would fail in every frame.
     void MoveTo(float now)
     {
-        if (!hasBegun)
+        try
         {
+            if (!hasBegun)
+                way?.Begin(isRelative);
             hasBegun = true;
-            way?.Begin(isRelative);
+
+            var loop = Length > 0 ? (int)(now / Length) : 0;
+            if (loops > 0 && loop >= loops)
+                loop = loops - 1;
+            var inLoop = now - loop * Length;
+            Show(loop, IsBackAndForth && loop % 2 == 1 ? Length - inLoop : inLoop);
+        }
+        catch (Exception e)
+        {
+            Kill();
+            Report("it was ended", e);
         }
 
-        var loop = Length > 0 ? (int)(now / Length) : 0;
-        if (loops > 0 && loop >= loops)
-            loop = loops - 1;
-        Show(loop, now - loop * Length);
-        onStep?.Invoke();
+        if (!IsForgotten)
+            Tell(onStep);
     }
 
     void Finish()
@@ -220,6 +263,15 @@ public class Tween : Wait
         if (!isKept)
             Kill();
         if (!isBackwards)
-            onDone?.Invoke();
+            Tell(onDone);
     }
+
+    void Report(string failure, Exception e)
+    {
+        var bearer = target switch { SceneObject o => o.FullPath, Component component => component.Owner.FullPath, _ => Id };
+        Log.Error($"A tween of '{bearer}': {failure}: {e.Message}", e);
+    }
+
+    /// <summary>Frames are added up from rounded lengths: what is nearly there has arrived.</summary>
+    static float Rounded(float time, float goal) => MathF.Abs(time - goal) < (float)Margin ? goal : time;
 }

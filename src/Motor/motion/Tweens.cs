@@ -13,21 +13,7 @@ internal static class Tweens
     {
         var count = all.Count;               // those made by a tween's own calls begin in the next frame
         for (var i = 0; i < count; i++)
-        {
-            if (all[i] is not { } tween)
-                continue;
-
-            try
-            {
-                tween.Step(seconds);
-            }
-            catch (Exception e)
-            {
-                tween.Kill();
-                Log.Error($"A tween was ended, its call failed: {e.Message}", e);
-            }
-        }
-
+            all[i]?.Step(seconds);
         all.Tidy();
     }
 

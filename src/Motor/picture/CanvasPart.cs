@@ -10,6 +10,9 @@ internal struct CanvasPart
 
     public int SortingOrder;
 
+    /// <summary>Where it is drawn among those of its sorting order: the queue of its material, or of the outermost mask around it.</summary>
+    public int Queue;
+
     /// <summary>All that makes it fainter beside the colours in its triangles: groups, a fade, a mask that doesn't show its graphic.</summary>
     public float Alpha;
 

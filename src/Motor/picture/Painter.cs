@@ -8,7 +8,6 @@ internal static class Painter
     static readonly Overlay overlay = new(brush);
     static readonly DrawOrder order = new();
     static readonly List<Camera> cameras = [];
-    static readonly List<int> maskQueues = [];
     static readonly List<int> gone = [];
 
     static readonly Comparison<Camera> byTurn = (a, b) =>
@@ -147,31 +146,12 @@ internal static class Painter
 
     static void CollectGraphics(Camera camera)
     {
-        maskQueues.Clear();
         var parts = Canvases.Parts;
         for (var i = 0; i < parts.Length; i++)
         {
             ref readonly var part = ref parts[i];
             if ((camera.Mask >> part.Canvas.Layer & 1) != 0)
-                order.AddGraphic(part.SortingOrder, QueueOf(part), i);
+                order.AddGraphic(part.SortingOrder, part.Queue, i);
         }
-    }
-
-    // What a mask cuts has to be drawn between its beginning and its end, so it all shares the queue of the outermost mask.
-    static int QueueOf(in CanvasPart part)
-    {
-        var isOutermost = part is { Mask: MaskStep.Enter, MaskLevel: 0 } or { Mask: MaskStep.Leave, MaskLevel: 1 };
-        if (part.MaskLevel > 0 && maskQueues.Count > 0)
-        {
-            var queue = maskQueues[^1];
-            if (isOutermost)
-                maskQueues.RemoveAt(maskQueues.Count - 1);
-            return queue;
-        }
-
-        var own = part.Graphic.Material.Look.Queue;
-        if (isOutermost)
-            maskQueues.Add(own);
-        return own;
     }
 }

@@ -5,7 +5,7 @@ public abstract class Component : EngineObject
 {
     SceneObject? owner;
     bool enabled = true;
-    bool isCreated, isOn, hasEnded;
+    bool isCreated, isOn, isEnding, hasEnded;
 
     /// <summary>The object it sits on; there is none yet in the constructor.</summary>
     public SceneObject Owner => owner ?? throw new InvalidOperationException($"{GetType().Name} sits on no object yet.");
@@ -32,7 +32,7 @@ public abstract class Component : EngineObject
         }
     }
 
-    public bool IsActive => enabled && owner is { ActiveInHierarchy: true };
+    public bool IsActive => enabled && !isEnding && owner is { ActiveInHierarchy: true };
 
     protected virtual void OnCreate() { }
     protected virtual void OnEnable() { }
@@ -49,7 +49,7 @@ public abstract class Component : EngineObject
     internal virtual void Cloned(Component original) { }
     /// <summary>It became active; comes before OnEnable.</summary>
     internal virtual void Activated() { }
-    /// <summary>It is no longer active; comes after OnDisable.</summary>
+    /// <summary>It is no longer active; comes before OnDisable.</summary>
     internal virtual void Deactivated() { }
 
     /// <summary>The frame begins to call it.</summary>
@@ -74,32 +74,19 @@ public abstract class Component : EngineObject
             return;
 
         isCreated = true;
-        try
-        {
-            OnCreate();
-        }
-        catch (Exception e)
-        {
-            Report(nameof(OnCreate), e);
-        }
+        Call(static component => component.OnCreate(), nameof(OnCreate));
     }
 
+    // A callback may switch it back at once, so the engine's books are closed before: on the way in and on the way out.
     internal void TurnOn()
     {
-        if (isOn || !isCreated || !IsActive || IsDestroyed)
+        if (isOn || !isCreated || !IsActive)
             return;
 
         isOn = true;
-        try
-        {
-            JoinFrame();
-            Activated();
-            OnEnable();
-        }
-        catch (Exception e)
-        {
-            Report(nameof(OnEnable), e);
-        }
+        JoinFrame();
+        Call(static component => component.Activated(), nameof(Activated));
+        Call(static component => component.OnEnable(), nameof(OnEnable));
     }
 
     internal void TurnOff()
@@ -108,17 +95,9 @@ public abstract class Component : EngineObject
             return;
 
         isOn = false;
-        try
-        {
-            OnDisable();
-        }
-        catch (Exception e)
-        {
-            Report(nameof(OnDisable), e);
-        }
-
         LeaveFrame();
-        Deactivated();
+        Call(static component => component.Deactivated(), nameof(Deactivated));
+        Call(static component => component.OnDisable(), nameof(OnDisable));
     }
 
     /// <summary>Runs OnDestroy, once, if there ever was an OnCreate.</summary>
@@ -128,43 +107,40 @@ public abstract class Component : EngineObject
             return;
 
         hasEnded = true;
-        try
-        {
-            OnDestroy();
-        }
-        catch (Exception e)
-        {
-            Report(nameof(OnDestroy), e);
-        }
+        Call(static component => component.OnDestroy(), nameof(OnDestroy));
     }
 
     internal override void Leave()
     {
-        Enabled = false;
+        isEnding = true;
+        TurnOff();
         OwnerWentOff();
         End();
         owner?.Forget(this);
         MarkGone();
     }
 
-    internal void ParentChanged()
+    internal virtual void ParentChanged()
     {
-        if (!isCreated)
-            return;
-
-        try
-        {
-            OnParentChanged();
-        }
-        catch (Exception e)
-        {
-            Report(nameof(OnParentChanged), e);
-        }
+        if (isCreated)
+            Call(static component => component.OnParentChanged(), nameof(OnParentChanged));
     }
 
     internal virtual void RectChanged() => OnRectChanged();
 
-    /// <summary>An exception ends the callback it came from and nothing else.</summary>
     internal void Report(string callback, Exception e) =>
         Log.Error($"{owner?.FullPath}: {GetType().Name}.{callback} failed: {e.Message}", e);
+
+    /// <summary>An exception ends the callback it came from and nothing else.</summary>
+    void Call(Action<Component> callback, string name)
+    {
+        try
+        {
+            callback(this);
+        }
+        catch (Exception e)
+        {
+            Report(name, e);
+        }
+    }
 }

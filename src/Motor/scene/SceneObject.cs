@@ -25,7 +25,7 @@ public sealed partial class SceneObject : EngineObject
             return;
 
         Siblings.Add(this);
-        ActiveInHierarchy = parent?.ActiveInHierarchy ?? true;
+        ActiveInHierarchy = parent?.ActiveInHierarchy ?? Scenes.AreOpen;
         TreeChanged();
     }
 
@@ -76,12 +76,14 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Loaded, never in the scene itself.</summary>
     public bool IsTemplate => isTemplateRoot || parent is { IsTemplate: true };
 
+    int Depth => parent == null ? 0 : parent.Depth + 1;
+
     List<SceneObject> Siblings => parent?.children ?? Scenes.Top;
 
     public void DetachChildren()
     {
-        while (children.Count > 0)
-            children[0].SetParent(null, keepWorld: true);
+        foreach (var child in children.ToArray())
+            child.SetParent(null, keepWorld: true);
     }
 
     /// <summary>Makes it the last child of another object; null puts it at the top of the scene.</summary>
@@ -107,8 +109,8 @@ public sealed partial class SceneObject : EngineObject
         if (keepWorld)
             PutAt(place, rotation, scale);
 
+        TreeChanged();      // those who are woken see their rectangles as they are now
         Switch();
-        TreeChanged();
         if (isNew)
             TellParentChanged();
     }
@@ -127,6 +129,23 @@ public sealed partial class SceneObject : EngineObject
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
             TreeChanged();
         }
+    }
+
+    /// <summary>Which of two comes first in the hierarchy: negative when this one does. Parents come before their children.</summary>
+    internal int CompareOrder(SceneObject other)
+    {
+        var (a, b) = (this, other);
+        var (depthA, depthB) = (a.Depth, b.Depth);
+        for (var i = depthB; i < depthA; i++)
+            a = a.parent!;
+        for (var i = depthA; i < depthB; i++)
+            b = b.parent!;
+        if (a == b)
+            return depthA - depthB;
+
+        while (a.parent != b.parent)
+            (a, b) = (a.parent!, b.parent!);
+        return a.SiblingIndex - b.SiblingIndex;
     }
 
     /// <summary>A child by its name or something deeper by its path, "a/b/c"; switched-off ones too.</summary>
@@ -184,7 +203,7 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Brings what hangs on being active up to date after a change of a flag or parent.</summary>
     void Switch()
     {
-        var on = active && !isEnding && !isTemplateRoot && (parent?.ActiveInHierarchy ?? true);
+        var on = active && !isEnding && !isTemplateRoot && (parent?.ActiveInHierarchy ?? Scenes.AreOpen);
         if (on == ActiveInHierarchy)
             return;
 

@@ -12,6 +12,9 @@ public static class Scenes
     /// <summary>All objects without a parent, in their order.</summary>
     internal static List<SceneObject> Top { get; } = [];
 
+    /// <summary>While they close, whatever those who leave still make stays off: otherwise two that call for each other would never end.</summary>
+    internal static bool AreOpen { get; private set; } = true;
+
     /// <summary>An active object by its name, wherever it is, or by its path from the top, "A/B/C".</summary>
     public static SceneObject? Find(string path) => path.Contains('/')
         ? SceneObject.Find(Top, path.AsSpan().TrimStart('/'), activeOnly: true)
@@ -64,8 +67,10 @@ public static class Scenes
 
     internal static void Reset()
     {
+        AreOpen = false;
         while (Top.Count > 0)
             Top[^1].Leave();
+        AreOpen = true;
         loaded.Clear();
         loading.Clear();
         Active = "";

@@ -33,7 +33,24 @@ public sealed class AudioSource : Component
         }
     }
 
-    public bool Loop { get; set; }
+    public bool Loop
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            if (!IsPlaying && !isPaused)
+                return;
+
+            Engine.Backend.Sound.Stop(voice);
+            voice = Engine.Backend.Sound.Play(clip!, volume, value, position);
+            if (isPaused)
+                Engine.Backend.Sound.Change(voice, volume, true);
+        }
+    }
 
     /// <summary>Until its end; not while it is paused.</summary>
     public bool IsPlaying { get; private set; }
@@ -83,7 +100,12 @@ public sealed class AudioSource : Component
     internal void Step(float realSeconds)
     {
         position += realSeconds;
-        if (!Loop && position >= clip!.Length)
+        if (position < clip!.Length)
+            return;
+
+        if (Loop && clip.Length > 0)
+            position %= clip.Length;
+        else
             Stop();
     }
 }

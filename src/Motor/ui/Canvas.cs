@@ -77,11 +77,7 @@ public sealed class Canvas : Component
         fitted = now with { OwnPlace = Owner.PlaceVersion };
     }
 
-    internal override void Added()
-    {
-        if (Owner.Rect == null)
-            Owner.Add<UIRect>();
-    }
+    internal override void Added() => UIRect.Ensure(Owner);
 
     internal override void Activated()
     {

@@ -6,15 +6,22 @@ namespace Motor;
 internal sealed class CanvasParts
 {
     readonly List<CanvasPart> parts = [];
+    readonly List<Canvas> roots = [];
+    readonly List<int> maskQueues = [];
 
     public ReadOnlySpan<CanvasPart> All => CollectionsMarshal.AsSpan(parts);
 
     public void Collect(ReadOnlySpan<Canvas> canvases)
     {
-        parts.Clear();
+        roots.Clear();
         foreach (var canvas in canvases)
             if (canvas.Owner.Parent?.GetInParents<Canvas>() == null)
-                Add(canvas.Owner, null, null, null, null);
+                roots.Add(canvas);
+        roots.Sort(static (a, b) => a.Owner.CompareOrder(b.Owner));
+
+        parts.Clear();
+        foreach (var canvas in roots)
+            Add(canvas.Owner, null, null, null, null);
     }
 
     /// <summary>What may change from frame to frame without any change of the tree.</summary>
@@ -22,6 +29,7 @@ internal sealed class CanvasParts
     {
         RectMask? lastMask = null;
         var lastClip = CanvasPart.NoClip;
+        maskQueues.Clear();
         foreach (ref var part in CollectionsMarshal.AsSpan(parts))
         {
             var graphic = part.Graphic;
@@ -35,12 +43,31 @@ internal sealed class CanvasParts
             part.MaskLevel = (byte)graphic.Level;
             if (part.Mask == MaskStep.Leave)
                 part.MaskLevel++;
+            part.Queue = QueueOf(part);
             if (part.Mask != MaskStep.Test && graphic.Owner.Get<Mask>() is { ShowGraphic: false })
                 part.Alpha = 0;
         }
     }
 
     public void Clear() => parts.Clear();
+
+    // What a mask cuts has to be drawn between its beginning and its end, so it all shares the queue of the outermost mask.
+    int QueueOf(in CanvasPart part)
+    {
+        var isOutermost = part is { Mask: MaskStep.Enter, MaskLevel: 0 } or { Mask: MaskStep.Leave, MaskLevel: 1 };
+        if (part.MaskLevel > 0 && maskQueues.Count > 0)
+        {
+            var queue = maskQueues[^1];
+            if (isOutermost)
+                maskQueues.RemoveAt(maskQueues.Count - 1);
+            return queue;
+        }
+
+        var own = part.Graphic.Material.Queue;
+        if (isOutermost)
+            maskQueues.Add(own);
+        return own;
+    }
 
     void Add(SceneObject o, Canvas? canvas, CanvasGroup? group, Mask? mask, RectMask? clip)
     {

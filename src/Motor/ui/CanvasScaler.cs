@@ -25,6 +25,10 @@ public sealed class CanvasScaler : Component
         }
     }
 
+    internal override void Activated() => Owner.Get<Canvas>()?.Fit();
+
+    internal override void Deactivated() => Owner.Get<Canvas>()?.Fit();
+
     void Set<T>(ref T field, T value)
     {
         field = value;

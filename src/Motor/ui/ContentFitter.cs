@@ -6,19 +6,21 @@ public sealed class ContentFitter : Component
     public Fit Horizontal { get; set => Set(ref field, value); }
     public Fit Vertical { get; set => Set(ref field, value); }
 
-    /// <summary>The size it gives along an axis; null when it leaves that alone.</summary>
-    internal float? Wish(int axis) => (axis == 0 ? Horizontal : Vertical) switch
+    /// <summary>The size that an object's fitter gives it along an axis; null when there is none, or it leaves that alone.</summary>
+    internal static float? SizeOf(UIRect rect, int axis)
     {
-        Fit.Min => Layout.Min(Owner.Rect!, axis),
-        Fit.Preferred => Layout.Preferred(Owner.Rect!, axis),
-        _ => null
-    };
+        if (rect.Owner.Get<ContentFitter>() is not { IsActive: true } fitter)
+            return null;
 
-    internal override void Added()
-    {
-        if (Owner.Rect == null)
-            Owner.Add<UIRect>();
+        return (axis == 0 ? fitter.Horizontal : fitter.Vertical) switch
+        {
+            Fit.Min => Layout.Min(rect, axis),
+            Fit.Preferred => Layout.Preferred(rect, axis),
+            _ => null
+        };
     }
+
+    internal override void Added() => UIRect.Ensure(Owner);
 
     internal override void Activated() => Layout.Touch(Owner);
 

@@ -49,7 +49,11 @@ public class Dropdown : Selectable, IPointerClick
             Close();
     }
 
-    internal override void Deactivated() => Close();
+    internal override void Deactivated()
+    {
+        base.Deactivated();
+        Close();
+    }
 
     bool HasFocus()
     {
@@ -64,14 +68,22 @@ public class Dropdown : Selectable, IPointerClick
         Select();
         var row = Owner.Rect!.Height;
         list = new SceneObject("list", Owner);
-        list.Add(new UIRect
-        {
-            AnchorMin = Vector2.Zero, AnchorMax = new Vector2(1, 0), Pivot = new Vector2(0.5f, 1), SizeDelta = new Vector2(0, row * Options.Count)
-        });
+        PlaceBelow(list.Add(new UIRect { SizeDelta = new Vector2(0, row * Options.Count), AnchoredPosition = Vector2.Zero }));
         list.Add(new Canvas { OverrideSorting = true, SortingOrder = ListOrder });
         list.Add<Raycaster>();
         for (var i = 0; i < Options.Count; i++)
             AddRow(list, i, row);
+    }
+
+    // Or above, where the screen ends.
+    static void PlaceBelow(UIRect list)
+    {
+        (list.AnchorMin, list.AnchorMax, list.Pivot) = (Vector2.Zero, new Vector2(1, 0), new Vector2(0.5f, 1));
+
+        Span<Vector3> corners = stackalloc Vector3[4];
+        list.Corners(corners);
+        if (list.Owner.GetInParents<Canvas>()?.View?.ToScreen(corners[0]).Y < 0)
+            (list.AnchorMin, list.AnchorMax, list.Pivot) = (new Vector2(0, 1), Vector2.One, new Vector2(0.5f, 0));
     }
 
     void AddRow(SceneObject list, int option, float height)

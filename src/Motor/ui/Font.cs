@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Motor;
 
 /// <summary>Letters to write with. They are drawn into a texture when first asked for.</summary>
@@ -76,6 +78,8 @@ public sealed class Font : EngineObject
     /// <summary>Like the public one, drawn for a screen with so many pixels a unit.</summary>
     internal Glyph Get(char c, int size, FontStyle style, float scale)
     {
+        if (IsSilent(c))
+            return default;
         if (file.Value is not { } shapes)
             return Box(c, size);
 
@@ -91,7 +95,8 @@ public sealed class Font : EngineObject
     }
 
     /// <summary>How far the pen moves on, not rounded to whole units.</summary>
-    internal float Advance(char c, int size) => file.Value is { } shapes ? shapes.Advance(c) * size : FixedAdvance(c, size);
+    internal float Advance(char c, int size) =>
+        IsSilent(c) ? 0 : file.Value is { } shapes ? shapes.Advance(c) * size : FixedAdvance(c, size);
 
     /// <summary>Before a layout: textures that are full or no longer sharp are emptied, and everybody told.</summary>
     internal static bool MakeRoomInAll()
@@ -130,6 +135,10 @@ public sealed class Font : EngineObject
             return null;
         }
     }
+
+    // It shows nothing itself: control characters, those that join or vary others, and the first half of one that has two.
+    static bool IsSilent(char c) =>
+        char.GetUnicodeCategory(c) is UnicodeCategory.Control or UnicodeCategory.Format || c is >= '\uFE00' and <= '\uFE0F' || char.IsHighSurrogate(c);
 
     static int FixedAdvance(char c, int size) => c >= '\u2E80' ? size : size / 2;
 

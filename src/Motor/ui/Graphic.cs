@@ -27,7 +27,14 @@ public abstract class Graphic : Behaviour
     public Material Material
     {
         get => material.OrNull() ?? DefaultMaterial;
-        set => material = value == DefaultMaterial ? null : value;
+        set
+        {
+            var own = value == DefaultMaterial ? null : value;
+            if (material == own)
+                return;
+            material = own;
+            MaterialChanged();
+        }
     }
 
     public virtual Texture? MainTexture => Material.MainTexture;
@@ -50,6 +57,20 @@ public abstract class Graphic : Behaviour
             fading = Tween.Run(() => FadeAlpha, value => FadeAlpha = value, alpha, seconds, this).Ease(Easing.Linear);
         else
             FadeAlpha = alpha;
+    }
+
+    /// <summary>What <see cref="IsHit"/> says; a graphic where that fails is not hit.</summary>
+    internal bool TakesHit(Vector2 screen, Camera? camera)
+    {
+        try
+        {
+            return IsHit(screen, camera);
+        }
+        catch (Exception e)
+        {
+            Report(nameof(IsHit), e);
+            return false;
+        }
     }
 
     /// <summary>Its triangles are built again before the next picture.</summary>
@@ -88,6 +109,8 @@ public abstract class Graphic : Behaviour
         }
     } = Color.White;
 
+    internal virtual void MaterialChanged() { }
+
     /// <summary>Where a camera sees its triangles.</summary>
     internal virtual Matrix4x4 PlaceBefore(Camera camera) => Owner.ToWorld;
 
@@ -122,11 +145,7 @@ public abstract class Graphic : Behaviour
 
     private protected static Material Standard => standard.OrNull() ?? (standard = new Material(Shader.Find("UI/Default")!));
 
-    internal override void Added()
-    {
-        if (Owner.Rect == null)
-            Owner.Add<UIRect>();
-    }
+    internal override void Added() => UIRect.Ensure(Owner);
 
     internal override void Activated()
     {

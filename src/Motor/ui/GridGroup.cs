@@ -35,7 +35,8 @@ public sealed class GridGroup : LayoutGroup
         for (var i = 0; i < count; i++)
         {
             var cell = isAlongLine ? i % line : i / line;
-            Place(members[i], axis, begin + cell * (CellSize[axis] + Spacing[axis]), CellSize[axis]);
+            var size = ContentFitter.SizeOf(members[i], axis) ?? CellSize[axis];
+            Place(members[i], axis, begin + cell * (CellSize[axis] + Spacing[axis]), size);
         }
     }
 

@@ -3,27 +3,21 @@ namespace Motor;
 /// <summary>A line of text that the player types while it has the focus.</summary>
 public class InputField : Selectable, IPointerClick, ISelect
 {
-    const float CaretWidth = 2, BlinkSeconds = 0.5f;
-
-    KeyRepeat back = new(Key.Backspace), left = new(Key.Left), right = new(Key.Right);
-    Image? caretMark;
+    readonly Caret caret = new();
     bool isTyping;
-    int caret, firstShown;
-    float shownSince;
+    int first, end;     // of a long text only this part is shown
 
     public string Text
     {
         get;
         set
         {
-            value ??= "";
-            if (Limit > 0 && value.Length > Limit)
-                value = value[..Limit];
+            value = Cut(value ?? "", Limit > 0 ? Limit : int.MaxValue);
             if (field == value)
                 return;
 
             field = value;
-            caret = Math.Min(caret, value.Length);
+            caret.Letter = Math.Min(caret.Letter, value.Length);
             Show();
             Changed.Raise(value);
         }
@@ -54,36 +48,36 @@ public class InputField : Selectable, IPointerClick, ISelect
     /// <summary>Puts the caret where the click was.</summary>
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (!isTyping || Label.OrNull() is not { } label || !label.Owner.Rect!.FromScreen(e.Position, e.Press.Camera, out var world))
+        if (!IsPrimary(e))
+            return;
+
+        // The press gave it the focus, but perhaps it could not be used then.
+        if (!isTyping)
+            StartTyping();
+        if (Label.OrNull() is not { } label || !label.Owner.Rect!.FromScreen(e.Position, e.Press.Camera, out var world))
             return;
 
         var x = label.Owner.PointToLocal(world).X;
-        var at = 0;
-        while (at < label.Text.Length && (label.CaretAt(at).X + label.CaretAt(at + 1).X) / 2 < x)
-            at++;
-        MoveTo(firstShown + at);
+        var at = first;
+        while (at < end && (label.CaretAt(at - first).X + label.CaretAt(After(at) - first).X) / 2 < x)
+            at = After(at);
+        MoveTo(at);
     }
 
     protected override void Update(float seconds)
     {
-        if (!isTyping)
-            return;
-
-        Type(Input.Typed);
-        if (back.IsDue() && caret > 0)
-            Replace(caret - 1, 1, "");
-        if (left.IsDue())
-            MoveTo(caret - 1);
-        if (right.IsDue())
-            MoveTo(caret + 1);
-        if (Input.Pressed(Key.Enter) || Input.Pressed(Key.Escape))
+        if (isTyping && !CanUse)
             DropFocus();
+
+        var strokes = Input.Strokes;
+        for (var i = 0; i < strokes.Count && isTyping; i++)
+            Take(strokes[i]);
     }
 
     protected override void LateUpdate(float seconds)
     {
-        if (isTyping)
-            ShowCaret();
+        if (isTyping && Label.OrNull() is { IsActive: true } label)
+            caret.Show(label, caret.Letter - first);
     }
 
     internal override void Activated()
@@ -94,31 +88,63 @@ public class InputField : Selectable, IPointerClick, ISelect
 
     internal override void Deactivated()
     {
-        if (isTyping)
+        base.Deactivated();
+        if (!isTyping)
+            return;
+
+        try
+        {
             StopTyping();
+        }
+        catch (Exception e)
+        {
+            Report(nameof(Ended), e);
+        }
     }
 
-    void Type(string typed)
+    internal override void RectChanged()
     {
-        if (Limit > 0)
-            typed = typed[..Math.Min(typed.Length, Math.Max(0, Limit - Text.Length))];
-        if (typed != "")
-            Replace(caret, 0, typed);
+        base.RectChanged();
+        Show();
+    }
+
+    void Take(in KeyStroke stroke)
+    {
+        if (!stroke.Down)
+            return;
+
+        var at = caret.Letter;
+        switch (stroke.Key)
+        {
+            case Key.None:
+                Replace(at, at, Cut(stroke.Text.ReplaceLineEndings(" "), Limit > 0 ? Limit - Text.Length : int.MaxValue));
+                break;
+            case Key.Backspace:
+                Replace(Before(at), at, "");
+                break;
+            case Key.Left:
+                MoveTo(Before(at));
+                break;
+            case Key.Right:
+                MoveTo(After(at));
+                break;
+            case Key.Enter or Key.Escape:
+                DropFocus();
+                break;
+        }
     }
 
     // The caret moves first, because a listener of the change may set another text.
-    void Replace(int at, int count, string text)
+    void Replace(int from, int to, string text)
     {
-        var changed = Text.Remove(at, count).Insert(at, text);
-        caret = at + text.Length;
-        shownSince = Clock.Real;
+        var changed = string.Concat(Text.AsSpan(0, from), text, Text.AsSpan(to));
+        caret.Letter = from + text.Length;
         Text = changed;
     }
 
     void MoveTo(int letter)
     {
-        caret = Math.Clamp(letter, 0, Text.Length);
-        shownSince = Clock.Real;
+        caret.Letter = letter;
         Show();
     }
 
@@ -131,9 +157,7 @@ public class InputField : Selectable, IPointerClick, ISelect
     void StopTyping()
     {
         isTyping = false;
-        Engine.Backend.Window.TakeText(false, default);
-        if (caretMark.IsAlive())
-            caretMark.Enabled = false;
+        caret.Hide();
         Ended.Raise(Text);
     }
 
@@ -150,56 +174,36 @@ public class InputField : Selectable, IPointerClick, ISelect
         if (Label.OrNull() is not { } label)
             return;
 
-        (label.Wrap, label.RichText) = (false, false);
-        KeepCaretInView(label);
-        label.Text = Text[firstShown..];
+        // The part stays where it is as long as it holds the caret and leaves no room unused.
+        first = Math.Clamp(Math.Min(first, caret.Letter), Reach(label, caret.Letter, -1), Reach(label, Text.Length, -1));
+        end = Reach(label, first, 1);
+        (label.Wrap, label.RichText, label.Text) = (false, false, Text[first..end]);
     }
 
-    // A text longer than the field begins later, so that the part with the caret shows.
-    void KeepCaretInView(Label label)
+    /// <summary>How far the label can show the text from a place on, to the left (-1) or to the right (1).</summary>
+    int Reach(Label label, int from, int way)
     {
-        firstShown = Math.Min(firstShown, caret);
-        var room = label.Owner.Rect!.Width;
-        var width = 0f;
-        for (var i = caret - 1; i >= firstShown; i--)
+        const float Tolerance = 0.01f;
+        var room = label.Owner.Rect!.Width + Tolerance;
+        for (var at = from; ; at += way)
         {
-            width += label.Advance(Text[i], label.Size);
-            if (width <= room)
-                continue;
+            var letter = way < 0 ? at - 1 : at;
+            if (letter < 0 || letter == Text.Length)
+                return at;
 
-            firstShown = i + 1;
-            return;
+            room -= label.Advance(Text[letter], label.Size);
+            if (room < 0)
+                return at;
         }
     }
 
-    void ShowCaret()
-    {
-        if (Label.OrNull() is not { IsActive: true } label)
-            return;
+    // Some characters, emoji among them, consist of two halves that must not part.
+    int Before(int letter) => Math.Max(0, letter - (IsWithin(Text, letter - 1) ? 2 : 1));
 
-        if (!caretMark.IsAlive())
-        {
-            caretMark = new SceneObject("caret", label.Owner).Add(new Image { RaycastTarget = false });
-            caretMark.Owner.Rect!.Pivot = new Vector2(0.5f, 0);
-        }
+    int After(int letter) => Math.Min(Text.Length, letter + (IsWithin(Text, letter + 1) ? 2 : 1));
 
-        var place = label.CaretAt(caret - firstShown);
-        var rect = caretMark.Owner.Rect!;
-        rect.SizeDelta = new Vector2(CaretWidth, place.Height);
-        caretMark.Owner.LocalPosition = new Vector3(place.X, place.Y, 0);
-        caretMark.Color = label.Color;
-        caretMark.Enabled = (int)((Clock.Real - shownSince) / BlinkSeconds) % 2 == 0;
-        Engine.Backend.Window.TakeText(true, OnScreen(rect, label.Canvas?.View));
-    }
+    static string Cut(string text, int length) =>
+        text.Length <= length ? text : text[..Math.Max(0, IsWithin(text, length) ? length - 1 : length)];
 
-    static Rect OnScreen(UIRect rect, Camera? camera)
-    {
-        if (camera == null)
-            return default;
-
-        Span<Vector3> corners = stackalloc Vector3[4];
-        rect.Corners(corners);
-        var (min, max) = (camera.ToScreen(corners[0]), camera.ToScreen(corners[2]));
-        return new Rect(min.X, min.Y, max.X - min.X, max.Y - min.Y);
-    }
+    static bool IsWithin(string text, int at) => at > 0 && at < text.Length && char.IsSurrogatePair(text[at - 1], text[at]);
 }

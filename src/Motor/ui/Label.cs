@@ -151,6 +151,12 @@ public class Label : Graphic, ILayoutSize
             return;
 
         field = value;
+        TextChanged();
+    }
+
+    /// <summary>Its letters are others, or are drawn otherwise: it is measured and written anew.</summary>
+    private protected void TextChanged()
+    {
         (preferredWidth, preferredHeight) = (float.NaN, float.NaN);
         if (!IsActive)
             return;

@@ -145,7 +145,7 @@ public static class Layout
         if (!o.ActiveInHierarchy)
             return;
 
-        if (o.Get<ContentFitter>() is { IsActive: true } fitter && fitter.Wish(axis) is { } size)
+        if (ContentFitter.SizeOf(rect, axis) is { } size)
             rect.SetSize(axis, size);
         if (o.Get<LayoutGroup>() is { IsActive: true } group)
             group.Arrange(axis);
@@ -172,7 +172,7 @@ public static class Layout
             if (components[i] is not ILayoutSize size || !components[i].IsActive || size.Priority < priority)
                 continue;
 
-            var answer = question(size, axis);
+            var answer = Answer(components[i], size);
             if (answer < 0)
                 continue;
 
@@ -181,6 +181,20 @@ public static class Layout
         }
 
         return best;
+
+        // Games have such components of their own: one that fails has no opinion.
+        float Answer(Component component, ILayoutSize size)
+        {
+            try
+            {
+                return question(size, axis);
+            }
+            catch (Exception e)
+            {
+                component.Report(nameof(ILayoutSize), e);
+                return -1;
+            }
+        }
     }
 
     static void Complain()

@@ -20,11 +20,7 @@ public abstract class LayoutGroup : Component, ILayoutSize
     /// <summary>Gives its members their places and sizes along one axis.</summary>
     internal abstract void Arrange(int axis);
 
-    internal override void Added()
-    {
-        if (Owner.Rect == null)
-            Owner.Add<UIRect>();
-    }
+    internal override void Added() => UIRect.Ensure(Owner);
 
     internal override void Activated() => Layout.Touch(Owner);
 

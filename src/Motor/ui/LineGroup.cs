@@ -78,11 +78,13 @@ public sealed class LineGroup : LayoutGroup
         return PaddingAlong(axis) + (axis == Along ? sum + gaps : largest);
     }
 
-    float MinOf(UIRect member, int axis) => ResizeChildren ? Layout.Min(member, axis) : OwnSize(member, axis);
-    float PreferredOf(UIRect member, int axis) => ResizeChildren ? Layout.Preferred(member, axis) : OwnSize(member, axis);
-    float FlexibleOf(UIRect member, int axis) => ResizeChildren ? Layout.Flexible(member, axis) : 0;
+    // What a member's own fitter gives it counts. Otherwise the two would undo each other's work for ever.
+    float MinOf(UIRect member, int axis) =>
+        ContentFitter.SizeOf(member, axis) ?? (ResizeChildren ? Layout.Min(member, axis) : member.Size(axis));
 
-    // A fitter below has its say only after the group, so it is asked here.
-    static float OwnSize(UIRect member, int axis) =>
-        member.Owner.Get<ContentFitter>() is { IsActive: true } fitter && fitter.Wish(axis) is { } wish ? wish : member.Size(axis);
+    float PreferredOf(UIRect member, int axis) =>
+        ContentFitter.SizeOf(member, axis) ?? (ResizeChildren ? Layout.Preferred(member, axis) : member.Size(axis));
+
+    float FlexibleOf(UIRect member, int axis) =>
+        ResizeChildren && ContentFitter.SizeOf(member, axis) == null ? Layout.Flexible(member, axis) : 0;
 }

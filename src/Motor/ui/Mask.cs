@@ -12,12 +12,8 @@ public class Mask : Component
     internal int Level => Outer == null ? 0 : Outer.Level + 1;
 
     /// <summary>Whether the point, already inside the rectangle of something below, is not cut away by this mask alone.</summary>
-    internal virtual bool LetsThrough(Vector2 screen, Camera? camera) =>
-        Owner.Rect!.FromScreen(screen, camera, out var world)
-        && Contains(Owner.Rect.Area, Owner.PointToLocal(world))
-        && (Owner.Get<Graphic>()?.IsHit(screen, camera) ?? true);
-
-    internal static bool Contains(Rect area, Vector3 point) => area.Contains(new(point.X, point.Y));
+    internal bool LetsThrough(Vector2 screen, Camera camera) =>
+        Owner.Rect!.Covers(screen, camera) && (Owner.Get<Graphic>()?.TakesHit(screen, camera) ?? true);
 
     internal override void Activated() => Canvases.TreeChanged(Owner);
 

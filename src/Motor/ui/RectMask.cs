@@ -23,14 +23,9 @@ public class RectMask : Component
     }
 
     /// <summary>Whether the point is not cut away by this mask alone.</summary>
-    internal virtual bool LetsThrough(Vector2 screen, Camera? camera) =>
-        Owner.Rect!.FromScreen(screen, camera, out var world) && Mask.Contains(Owner.Rect.Area, Owner.PointToLocal(world));
+    internal bool LetsThrough(Vector2 screen, Camera camera) => Owner.Rect!.Covers(screen, camera);
 
-    internal override void Added()
-    {
-        if (Owner.Rect == null)
-            Owner.Add<UIRect>();
-    }
+    internal override void Added() => UIRect.Ensure(Owner);
 
     internal override void Activated() => Canvases.TreeChanged(Owner);
 

@@ -87,6 +87,18 @@ public abstract class Selectable : Behaviour, IPointerDown, IPointerUp, IPointer
         ShowState();
     }
 
+    internal override void Deactivated()
+    {
+        if (EventSystem.Current is { } events && events.Selected == Owner)
+            events.Selected = null;
+    }
+
+    internal override void ParentChanged()
+    {
+        base.ParentChanged();
+        ShowState();    // other canvas groups may lie above it now
+    }
+
     private protected bool IsPrimary(PointerEvent e) => e.Button == 0 && CanUse;
 
     void Set<T>(ref T field, T value)

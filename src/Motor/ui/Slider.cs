@@ -54,7 +54,7 @@ public class Slider : Selectable, IDrag
     {
         var value = wish >= Min ? Math.Min(wish, Math.Max(Min, Max)) : Min;
         if (WholeNumbers)
-            value = Numbers.Round(value);
+            value = Math.Min(MathF.Round(value), MathF.Floor(Max));
         if (value == shown)
             return;
 

@@ -13,13 +13,15 @@ public sealed class SpriteLabel : Label
         {
             field = value;
             sprites.Clear();
-            MarkDirty();
+            TextChanged();
         }
     } = "";
 
     public override Texture? MainTexture => Material.MainTexture;
 
     internal override Material DefaultMaterial => Standard;
+
+    internal override void MaterialChanged() => TextChanged();
 
     // Sprites are as high as the text's size and stand on the line's lower end; a missing one leaves half of the size.
     internal override float Advance(char c, int size) =>

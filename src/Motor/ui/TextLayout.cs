@@ -99,6 +99,8 @@ internal sealed class TextLayout
 
             if (c == '\r')
                 continue;
+            if (c == '\t')
+                c = ' ';
 
             var advance = c == '\n' ? 0 : label.Advance(c, size);
             letters[count++] = new TextLetter(c, style, size, color, pen, advance);
@@ -155,6 +157,8 @@ internal sealed class TextLayout
     {
         if (before == ' ')
             return after != ' ';
+        if (char.IsHighSurrogate(before))
+            return false;       // two halves of one character
         return (IsChinese(before) || IsChinese(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before);
     }
 

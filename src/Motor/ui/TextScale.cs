@@ -20,13 +20,14 @@ internal struct TextScale
     {
         var last = seen;
         seen = Measure(canvas);
-        if (IsSame(seen, current) || current > 0 && !IsSame(seen, last))
+        var isFirst = current == 0;
+        if (IsSame(seen, current) || !isFirst && !IsSame(seen, last))
             return false;
 
         current = seen;
         if (canvas.Owner.Get<CanvasScaler>() != null)
             Font.ScreenScale = current;
-        return true;
+        return !isFirst;        // nothing was written for it yet
     }
 
     static bool IsSame(float a, float b) => MathF.Abs(a - b) < Tolerance * b;

@@ -15,7 +15,8 @@ public class Toggle : Selectable, IPointerClick
             ShowMark();
             if (value)
                 Group.OrNull()?.SwitchOffOthers(this);
-            Changed.Raise(value);
+            if (field == value)     // one of the others may have insisted
+                Changed.Raise(value);
         }
     }
 

@@ -111,6 +111,9 @@ public sealed class UIRect : Component
         return camera != null && Meet(camera.ToRay(screen), out _, out world);
     }
 
+    /// <summary>Whether a point of the screen lies within it.</summary>
+    internal bool Covers(Vector2 screen, Camera camera) => Meet(camera.ToRay(screen), out var local, out _) && Area.Contains(local);
+
     /// <summary>Where a ray meets its plane.</summary>
     internal bool Meet(Ray ray, out Vector2 local, out Vector3 world)
     {
@@ -130,6 +133,13 @@ public sealed class UIRect : Component
             Vector3.Dot(Vector3.Cross(way, up), across),
             Vector3.Dot(Vector3.Cross(right, way), across)) / across.LengthSquared();
         return true;
+    }
+
+    /// <summary>Gives an object a rectangle unless it has one.</summary>
+    internal static void Ensure(SceneObject o)
+    {
+        if (o.Rect == null)
+            o.Add<UIRect>();
     }
 
     /// <summary>Somebody moved the object; the anchored position follows.</summary>

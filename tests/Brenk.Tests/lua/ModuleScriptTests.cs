@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Brenk.Tests;
 
 /// <summary>A module that is written in scripts, opened and closed in the running game. It writes down what is asked of it.</summary>
@@ -11,7 +9,6 @@ public sealed class ModuleScriptTests : IDisposable
     static int mCount;
 
     readonly RunningGame mGame;
-    readonly BrenkLua.LoadFileHandler mHandler = BrenkLua.handler;
     readonly string mName = $"Bag{++mCount}";
     readonly ModuleCfgItem mRow = new() { ReleaseTime = 5 };
 
@@ -22,11 +19,7 @@ public sealed class ModuleScriptTests : IDisposable
         Facade.RegisterFacade(new FacadeItem(new LuaController(), new LuaMediator(mName, mRow)) { Name = mName });
     }
 
-    public void Dispose()
-    {
-        BrenkLua.handler = mHandler;
-        GameSettings.IsReleaseViewImmediately = GameSettings.IsAllRelease = false;
-    }
+    public void Dispose() => GameSettings.IsReleaseViewImmediately = GameSettings.IsAllRelease = false;
 
     [Fact]
     public void IsMadeOnceEnteredAgainAndLetGoAfterAWhile()
@@ -116,9 +109,8 @@ public sealed class ModuleScriptTests : IDisposable
         Assert.Equal("InitUI, OnEnter, OnExit, InitUI, OnEnter", Asked());
     }
 
-    void Write(string inInitUI = "", string without = "")
-    {
-        var script = $$"""
+    void Write(string inInitUI = "", string without = "") =>
+        mGame.Scripts[$"Module/{mName}/{mName}Mediator"] = $$"""
             {{mName}}Asked = {}
             {{mName}}Mediator = {}
             for _, name in ipairs { 'InitUI', 'OnEnter', 'OnReEnter', 'OnExit', 'Clear' } do
@@ -133,8 +125,6 @@ public sealed class ModuleScriptTests : IDisposable
             end
             {{mName}}Mediator['{{without}}'] = nil
             """;
-        BrenkLua.handler = name => name == $"Module/{mName}/{mName}Mediator" ? Encoding.UTF8.GetBytes(script) : null;
-    }
 
     /// <summary>What the script has been called for since the last question.</summary>
     string Asked()

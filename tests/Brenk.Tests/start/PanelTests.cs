@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Brenk.Tests;
 
 /// <summary>The loading panel, and what orders the parts of a screen.</summary>
@@ -67,7 +69,7 @@ public sealed class PanelTests : IDisposable
     public void StaysWhenTheGameCannotStart()
     {
         mPanel.Hide();
-        mPanel.ShowFailure("no scripts");
+        mPanel.ShowFailure(new TargetInvocationException(new DllNotFoundException("no scripts")));
         mGame.Step(2 * Clock.TargetRate);
         Assert.Equal("no scripts", NativePanel.Instance?.Tip.Text);
     }

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Brenk.Tests;
 
 /// <summary>The whole game without a window, started once for all tests of what runs in it.</summary>
@@ -9,10 +11,24 @@ public sealed class RunningGame : Headless
     {
         RunUntil(() => GameSettings.IsStarter);
         StartLog = Log;
+
+        var read = BrenkLua.handler;
+        BrenkLua.handler = name => Scripts.TryGetValue(name, out var text) ? Encoding.UTF8.GetBytes(text) : read(name);
     }
 
     /// <summary>What was logged until the scripts had taken over.</summary>
     public IReadOnlyList<LogEntry> StartLog { get; }
+
+    /// <summary>Further scripts, by the names they are required by. Each runs once in the life of the game.</summary>
+    public Dictionary<string, string> Scripts { get; } = [];
+
+    /// <summary>Runs a piece of script at once.</summary>
+    public void Run(string script)
+    {
+        var name = $"Test{Scripts.Count}";
+        Scripts[name] = script;
+        LuaMgr.Instance.RequireFile(name);
+    }
 
     // What other tests have left in the singletons belongs to engines that are gone.
     static EngineOptions Prepare()

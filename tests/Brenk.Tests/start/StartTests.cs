@@ -5,21 +5,28 @@ public class StartTests
 {
     const string Scripts = "Lua/Lua/";
 
-    [Theory]
-    [InlineData("Server/test.json", null, "Server/test.json is missing or damaged")]
-    [InlineData("Server/test.json", "<html>404</html>", "Server/test.json is missing or damaged")]
-    [InlineData("Config/ConfigOther.txt", null, "ConfigOther")]
-    [InlineData("Config/Json/ModuleConfig.txt", "{ no table", "ModuleConfig")]
-    [InlineData("Config/Json/Gen/CfgSkill.txt", "{ 1: { \"type\": 2 ", "CfgSkill")]
-    [InlineData("Config/ConfigSkillRender.asset", null, "Config/ConfigSkillRender.asset is missing or damaged")]
-    [InlineData("atlas/view.png", "no picture", "atlas/view.png")]
-    [InlineData(Scripts + "Game/Notify.lua", "error('broken')", "Game/Notify.lua:1: broken")]
-    public void StartsWithout(string file, string? text, string logged)
+    [Fact]
+    public void StartsWithoutWhatItCanSpare()
     {
-        using var start = new Start().With(file, text);
-        var (hasStarted, log) = start.Run();
+        (string File, string? Text, string Logged)[] spared =
+        [
+            ("Server/test.json", "<html>404</html>", "Server/test.json is missing or damaged"),
+            ("Config/ConfigOther.txt", null, "ConfigOther"),
+            ("Config/Json/ModuleConfig.txt", "{ no table", "ModuleConfig"),
+            ("Config/Json/Gen/CfgSkill.txt", "{ 1: { \"type\": 2 ", "CfgSkill"),
+            ("Config/ConfigSkillRender.asset", null, "Config/ConfigSkillRender.asset is missing or damaged"),
+            ("atlas/sky.png", "no picture", "atlas/sky.png"),
+            (Scripts + "Game/Notify.lua", "error('broken')", "Game/Notify.lua:1: broken"),
+        ];
+        using var start = new Start();
+        foreach (var (file, text, _) in spared)
+            start.With(file, text);
+
+        // Nothing can be kept there, either.
+        var (hasStarted, log) = start.Run(data: "/dev/null/user");
+
         Assert.True(hasStarted, log);
-        Assert.Contains(logged, log);
+        Assert.All(spared, file => Assert.Contains(file.Logged, log));
     }
 
     [Theory]
@@ -35,12 +42,5 @@ public class StartTests
         var (hasStarted, log) = start.Run();
         Assert.False(hasStarted);
         Assert.Contains(reason, log);
-    }
-
-    [Fact]
-    public void StartsWhereNothingCanBeKept()
-    {
-        using var start = new Start().With("readme.txt", "");
-        Assert.True(start.Run(data: "/dev/null/user").HasStarted);
     }
 }

@@ -105,6 +105,33 @@ public sealed class GestureTests : IDisposable
         Assert.Equal([GestureKind.TouchStart, GestureKind.Tap, GestureKind.TouchUp], heard);
     }
 
+    [Fact]
+    public void ASkillCanBeDraggedOutOfTheInterface()
+    {
+        board.Add("skill").Owner.Add(new Plate([]));
+        Press(0, 0);
+        Move(0, 30);
+        Assert.Empty(heard);
+
+        gestures.UIMode = false;
+        Move(0, 60);
+        Move(0, 90);
+        Release(0);
+        Assert.Equal(
+            [GestureKind.TouchStart, GestureKind.SwipeStart, GestureKind.TouchUp, GestureKind.SwipeEnd], heard);
+    }
+
+    [Fact]
+    public void NothingIsToldOnceItIsOff()
+    {
+        gestures.Happened += (kind, _) => gestures.Enabled = kind != GestureKind.Tap;
+
+        Press(0, 0);
+        Release(0);
+
+        Assert.Equal([GestureKind.TouchStart, GestureKind.Tap], heard);
+    }
+
     void Press(int finger, float x)
     {
         Input.Pointer(finger, Board.Middle + new Vector2(x, 0));

@@ -54,6 +54,24 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void AnotherButtonTakesNothingFromADrag()
+    {
+        var sledge = Add(new Sledge(diary), "sledge");
+        Input.Pointer(0, Board.Middle);
+        Input.Button(0, 0, true);
+        board.Game.Step();
+
+        for (var way = 20; way <= 60; way += 20)
+        {
+            Input.Pointer(0, Board.Middle + new Vector2(way, 0));
+            Input.Button(0, 1, way == 40);
+            board.Game.Step();
+        }
+
+        Assert.Equal(60, sledge.Way.X);
+    }
+
+    [Fact]
     public void AReleaseBesideTheButtonIsNoClick()
     {
         Add(new Plate(diary), "button");

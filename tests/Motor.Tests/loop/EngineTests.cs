@@ -57,6 +57,20 @@ public class EngineTests
         Assert.Null(Scenes.Find("left"));
     }
 
+    [Fact]
+    public void AnEndIsAnEndEvenIfWhoLeavesMakesSomebodyNew()
+    {
+        using (new Headless())
+            new SceneObject("phoenix").Add<Phoenix>();
+
+        Assert.Null(Scenes.Find("phoenix"));
+    }
+
+    sealed class Phoenix : Behaviour
+    {
+        protected override void OnDestroy() => new SceneObject("phoenix").Add<Phoenix>();
+    }
+
     sealed class Listener : Behaviour
     {
         public List<string> Heard { get; } = [];

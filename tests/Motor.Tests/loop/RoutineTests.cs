@@ -105,6 +105,12 @@ public sealed class RoutineTests : IDisposable
         Assert.IsType<FormatException>(Assert.Single(game.Log).Cause);
         Assert.True(other.IsOver);
         Assert.Contains("awake", seen);
+
+        owner.StartRoutine(FailAtTheEnd());
+        other = owner.StartRoutine(Nap(2));
+        owner.Owner.Active = false;
+        Assert.True(other.IsOver);
+        Assert.IsType<FormatException>(game.Log[^1].Cause);
     }
 
     [Fact]
@@ -144,6 +150,18 @@ public sealed class RoutineTests : IDisposable
         finally
         {
             seen.Add("cleaned up");
+        }
+    }
+
+    static IEnumerator<Wait?> FailAtTheEnd()
+    {
+        try
+        {
+            yield return null;
+        }
+        finally
+        {
+            Fail(0).MoveNext();
         }
     }
 

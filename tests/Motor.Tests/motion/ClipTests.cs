@@ -100,6 +100,60 @@ public sealed class ClipTests : IDisposable
         Assert.Equal("start puff2 start puff2 ", ears.Heard);
     }
 
+    [Fact]
+    public void AnEndIsCalledOnceAndMayBeANewBeginning()
+    {
+        var ears = unit.Add<Ears>();
+        var clip = new Clip("call", 0.3f, WrapMode.Once);
+        clip.AddEvent(0.3f, "OnFail", null);
+        clip.AddEvent(0.3f, "OnStart", null);
+        player.Add(clip);
+        var animator = unit.Add<Animator>();
+        animator.Play("call");
+        game.Step(9);
+        Assert.Equal("start ", ears.Heard);
+        Assert.Contains("unit", Assert.Single(game.Log).Text);
+
+        ears.WhenStarted = () =>
+        {
+            ears.WhenStarted = null;
+            animator.Play("call");
+        };
+        animator.Play("call");
+        game.Step(9);
+        Assert.Equal("start start start ", ears.Heard);
+    }
+
+    [Fact]
+    public void BackwardsAClipEndsAtItsBeginning()
+    {
+        var hop = player["hop"]!;
+        (hop.Speed, hop.At) = (-1, 1);
+        player.Play("hop");
+
+        game.Step(5);
+        Assert.Equal(6, lid.LocalPosition.Y, 0.001f);
+        game.Step(6);
+        Assert.Equal((1, false), (lid.LocalPosition.Y, player.IsPlaying));
+    }
+
+    [Fact]
+    public void AClipThatFadesOutIsSilent()
+    {
+        var ears = unit.Add<Ears>();
+        ears.WhenStarted = () => unit.Active = false;
+        var clip = new Clip("call", 0.5f, WrapMode.Loop);
+        clip.AddEvent(0.4f, "OnStart", null);
+        player.Add(clip);
+        player.Play("call");
+        game.Step(2);
+
+        player.CrossFade("stand", 1);
+        game.Step(5);
+
+        Assert.True(unit.Active);
+    }
+
     static Clip Rising(string name, WrapMode wrap, float height)
     {
         var clip = new Clip(name, 1, wrap);
@@ -110,8 +164,15 @@ public sealed class ClipTests : IDisposable
     public sealed class Ears : Behaviour
     {
         public string Heard { get; private set; } = "";
+        public Action? WhenStarted { get; set; }
 
-        public void OnStart() => Heard += "start ";
+        public void OnStart()
+        {
+            Heard += "start ";
+            WhenStarted?.Invoke();
+        }
+
+        public void OnFail() => throw new InvalidOperationException("no");
 
         public void OnPuff(int size) => Heard += $"puff{size} ";
     }

@@ -124,6 +124,50 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void AWholeSequenceGoesBackAndForth()
+    {
+        new Sequence()
+            .Append(Tween.LocalMove(thing, new Vector3(10, 0, 0), 0.2f).Ease(Easing.Linear))
+            .Append(Tween.LocalMove(thing, new Vector3(30, 0, 0), 0.2f).Ease(Easing.Linear))
+            .Loops(-1, backAndForth: true);
+
+        game.Step(5);
+        Assert.Equal(20, thing.LocalPosition.X, 0.001f);
+        game.Step(2);
+        Assert.Equal(5, thing.LocalPosition.X, 0.001f);
+        game.Step(4);
+        Assert.Equal(20, thing.LocalPosition.X, 0.001f);
+    }
+
+    [Fact]
+    public void CallsMayFailOrBeginAnew()
+    {
+        var seen = "";
+        var sequence = new Sequence();
+        sequence
+            .Then(() => throw new InvalidOperationException("no"))
+            .Append(new Sequence().Append(Tween.LocalMove(thing, new Vector3(3, 0, 0), 0.15f)).Then(() => seen += $"{thing.LocalPosition.X} "))
+            .Then(() =>
+            {
+                if (seen.Length < 6)
+                    sequence.Restart();
+            })
+            .Then(() => seen += "end").Keep();
+        game.Step(20);
+        Assert.Equal("3 3 3 end", seen);
+        Assert.Equal(3, game.Log.Count);
+
+        Tween at = null!;
+        at = Tween.Scale(thing, Vector3.One, 0).Keep().OnDone(() =>
+        {
+            seen += "!";
+            at.Restart();
+        });
+        game.Step(3);
+        Assert.Equal("3 3 3 end!!!", seen);
+    }
+
+    [Fact]
     public void APathIsWalkedAtAnEvenPace()
     {
         Tween.Path(thing, [new(0, 0, 0), new(1, 0, 0), new(10, 0, 0)], 1, local: true).Ease(Easing.Linear);

@@ -40,6 +40,21 @@ public sealed class CanvasPictureTests : IDisposable
     }
 
     [Fact]
+    public void CanvasesOfOneOrderFollowTheHierarchy()
+    {
+        AddTile("first", board.Canvas.Owner);
+        var other = new SceneObject("other");
+        other.Add(new Canvas { Mode = CanvasMode.Camera });
+        AddTile("second", other);
+        board.Game.Step();
+        Assert.Equal(["first", "second"], Names);
+
+        other.SiblingIndex = 0;
+        board.Game.Step();
+        Assert.Equal(["second", "first"], Names);
+    }
+
+    [Fact]
     public void MasksEncloseWhatTheyCutWhateverItsQueue()
     {
         var outer = AddTile("outer", board.Canvas.Owner).Owner;
@@ -57,6 +72,9 @@ public sealed class CanvasPictureTests : IDisposable
         board.Game.Step();
 
         Assert.Equal(["late", "inner", "deep", "after", "above"], Names);
+        var hits = new List<UIHit>();
+        board.Events.HitAll(Board.Middle, hits);
+        Assert.Equal(["after", "deep", "inner", "late", "outer"], hits.Select(hit => hit.Object!.Name));
         Assert.Equal(
             [
                 (MaskStep.Enter, 0), (MaskStep.Test, 1), (MaskStep.Enter, 1), (MaskStep.Test, 2), (MaskStep.Leave, 2), (MaskStep.Leave, 1),

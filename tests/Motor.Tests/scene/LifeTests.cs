@@ -86,6 +86,23 @@ public sealed class LifeTests : IDisposable
     }
 
     [Fact]
+    public void WhoSwitchesItselfBackOnGoesOnButNotAfterItsEnd()
+    {
+        var stubborn = new SceneObject("stubborn").Add<Recorder>();
+        var clinging = new SceneObject("clinging").Add<Recorder>();
+        stubborn.On["disable"] = () => stubborn.Owner.Active = true;
+        clinging.On["disable"] = () => clinging.Enabled = true;
+
+        stubborn.Owner.Active = false;
+        clinging.Destroy();
+        game.Step();
+        Recorder.Take();
+        game.Step();
+
+        Assert.Equal("stubborn update, stubborn late", Recorder.Take());
+    }
+
+    [Fact]
     public void AnExceptionEndsOnlyItsOwnCall()
     {
         var parent = new SceneObject("parent");
@@ -109,15 +126,18 @@ public sealed class LifeTests : IDisposable
         var parent = new SceneObject("parent") { LocalPosition = new Vector3(1, 2, 3) };
         var o = new SceneObject("o", parent) { LocalPosition = new Vector3(1, 0, 0) };
         var component = o.Add<Recorder>();
+        var child = new SceneObject("child", o);
         o.Destroy();
         game.Step();
 
         parent.LocalPosition = default;
         o.LocalPosition = default;
+        o.DetachChildren();
 
         Assert.Equal(new Vector3(2, 2, 3), o.Position);
         Assert.Equal(new Vector3(1, 0, 0), o.LocalPosition);
         Assert.Empty(parent.Children);
+        Assert.Same(o, child.Parent);
         Assert.Throws<InvalidOperationException>(() => o.Add<Recorder>());
         Assert.Throws<InvalidOperationException>(() => new SceneObject("late", o));
         Assert.Throws<InvalidOperationException>(() => component.StartRoutine(Enumerable.Empty<Wait?>().GetEnumerator()));

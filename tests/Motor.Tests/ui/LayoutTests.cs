@@ -82,6 +82,23 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
+    public void WhatFitsItsContentsKeepsThatSizeInAGroup()
+    {
+        LayoutGroup[] groups = [new GridGroup { CellSize = new Vector2(40) }, new LineGroup { ResizeChildren = true }];
+        foreach (var group in groups)
+        {
+            var member = Child(board.Add("group").Owner.Add(group).Owner.Rect!, new LayoutElement { MinWidth = 70, PreferredWidth = 90, PreferredHeight = 40 });
+            member.Owner.Add(new ContentFitter { Horizontal = Fit.Min });
+
+            board.Game.Step(2);
+
+            Assert.Equal((70f, 40f), (member.Width, member.Height));
+        }
+
+        Assert.Empty(board.Game.Log);       // nobody complains of a layout without rest
+    }
+
+    [Fact]
     public void WhoChangesWithEveryLayoutIsReportedOnce()
     {
         var restless = board.Add("restless").Owner.Add<Restless>();
@@ -90,6 +107,20 @@ public sealed class LayoutTests : IDisposable
 
         Assert.InRange(restless.Told, 10, 30);
         Assert.Single(board.Game.Log, entry => entry.Text.Contains("restless"));
+    }
+
+    [Fact]
+    public void AComponentThatFailsStopsNobody()
+    {
+        board.Add("bad").Owner.Add<Faulty>().Owner.Add(new ContentFitter { Horizontal = Fit.Preferred });
+        var good = board.Add("good").Owner.Add(new ContentFitter { Horizontal = Fit.Preferred }).Owner.Add(new LayoutElement { PreferredWidth = 30 });
+        board.Game.Input.Pointer(0, Board.Middle);
+
+        board.Game.Step();
+
+        Assert.Equal(30, good.Owner.Rect!.Width);
+        Assert.Contains(board.Game.Log, entry => entry.Text.Contains("canvas/bad: Faulty.IsHit"));
+        Assert.Contains(board.Game.Log, entry => entry.Text.Contains("canvas/bad: Faulty.ILayoutSize"));
     }
 
     UIRect Child(UIRect parent, LayoutElement size)
@@ -101,6 +132,15 @@ public sealed class LayoutTests : IDisposable
 
     static float Left(UIRect rect) => rect.Owner.LocalPosition.X + rect.Area.X - rect.Owner.Parent!.Rect!.Area.X;
     static float Top(UIRect rect) => rect.Owner.Parent!.Rect!.Area.Max.Y - rect.Owner.LocalPosition.Y - rect.Area.Max.Y;
+
+    sealed class Faulty : Graphic, ILayoutSize
+    {
+        public int Priority => 0;
+        public float Min(int axis) => throw new InvalidOperationException();
+        public float Preferred(int axis) => throw new InvalidOperationException();
+        public float Flexible(int axis) => throw new InvalidOperationException();
+        public override bool IsHit(Vector2 screen, Camera? camera) => throw new InvalidOperationException();
+    }
 
     sealed class Restless : Component
     {

@@ -48,6 +48,20 @@ public sealed class RectTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsWokenByANewParentHasItsSize()
+    {
+        var off = board.Add("off").Owner;
+        off.Active = false;
+        var inner = new SceneObject("inner", off);
+        inner.Add<UIRect>().Fill();
+        var woken = inner.Add<Woken>();
+
+        inner.SetParent(board.Add("wide", width: 300).Owner, keepWorld: false);
+
+        Assert.Equal(300, woken.Width);
+    }
+
+    [Fact]
     public void GraphicsAreBuiltInTheirNewSize()
     {
         var rect = board.Add("plate");
@@ -90,7 +104,10 @@ public sealed class RectTests : IDisposable
         var canvas = board.Canvas;
         Assert.Equal(new Vector2(1136, 640), canvas.Owner.Rect!.Area.Max * 2);
 
-        var scaler = canvas.Owner.Add(new CanvasScaler { Reference = new Vector2(1136, 640), Match = 1 });
+        var scaler = canvas.Owner.Add(new CanvasScaler { Reference = new Vector2(568, 320), Match = 1 });
+        Assert.Equal(568, canvas.Owner.Rect.Width);
+
+        scaler.Reference = new Vector2(1136, 640);
         Screen.SetSize(2000, 1000, false);
         board.Game.Step();
         Assert.Equal((1280f, 640f), (canvas.Owner.Rect.Width, canvas.Owner.Rect.Height));
@@ -129,5 +146,12 @@ public sealed class RectTests : IDisposable
 
         rect.Owner.Euler = new Vector3(0, 90, 0);
         Assert.False(rect.FromScreen(Board.Middle, null, out _));
+    }
+
+    sealed class Woken : Component
+    {
+        public float Width { get; private set; }
+
+        protected override void OnEnable() => Width = Owner.Rect!.Width;
     }
 }

@@ -5,6 +5,8 @@ public sealed class ControlTests : IDisposable
     readonly Board board = new();
     readonly List<string> heard = [];
 
+    InputFrame Input => board.Game.Input;
+
     public void Dispose() => board.Dispose();
 
     [Fact]
@@ -14,22 +16,33 @@ public sealed class ControlTests : IDisposable
         var look = button.Owner.Get<Image>()!;
         button.Clicked.Add(() => heard.Add("click"));
 
-        board.Game.Input.Pointer(0, Board.Middle);
-        board.Game.Input.Button(0, 0, true);
+        Input.Pointer(0, Board.Middle);
+        Input.Button(0, 0, true);
         board.Game.Step();
         Assert.Equal(127, look.Mesh.Vertices[0].Color.R);
 
-        board.Game.Input.Pointer(0, Vector2.Zero);
+        Input.Pointer(0, Vector2.Zero);
         board.Game.Step();
         Assert.Equal(255, look.Mesh.Vertices[0].Color.R);
 
-        board.Game.Input.Button(0, 0, false);
+        Input.Button(0, 0, false);
         board.Game.Step();
         Assert.Empty(heard);
 
         button.Interactable = false;
         board.Game.Step();
         Assert.Equal(0, look.Mesh.Vertices[0].Color.A);
+
+        // Where it hangs counts as well.
+        button.Interactable = true;
+        var group = board.Add("group").Owner;
+        group.Add(new CanvasGroup { Interactable = false });
+        button.Owner.SetParent(group, keepWorld: false);
+        board.Game.Step();
+        Assert.Equal(0, look.Mesh.Vertices[0].Color.A);
+        button.Owner.SetParent(board.Canvas.Owner, keepWorld: false);
+        board.Game.Step();
+        Assert.Equal(255, look.Mesh.Vertices[0].Color.A);
     }
 
     [Fact]
@@ -122,12 +135,13 @@ public sealed class ControlTests : IDisposable
     [Theory]
     [InlineData(5, false, 5)]
     [InlineData(5.4f, true, 5)]
-    [InlineData(99, false, 10)]
+    [InlineData(99, false, 10.6f)]
+    [InlineData(99, true, 10)]
     [InlineData(-3, false, 2)]
     public void ASliderKeepsWithinItsLimits(float wish, bool whole, float expected)
     {
         // A file may bring the value first.
-        var slider = new Slider { Value = wish, Max = 10, Min = 2, WholeNumbers = whole };
+        var slider = new Slider { Value = wish, Max = 10.6f, Min = 2, WholeNumbers = whole };
 
         Assert.Equal(expected, slider.Value);
     }
@@ -167,15 +181,17 @@ public sealed class ControlTests : IDisposable
         dropdown.Changed.Add(index => heard.Add($"{index}"));
 
         board.Game.Click("dropdown");
+        Assert.Equal(-20, dropdown.Owner.Find("list")!.LocalPosition.Y);      // below it
         board.Game.Click("white");
         Assert.Equal(["2"], heard);
         Assert.Equal("white", dropdown.Caption.Text);
         Assert.Null(dropdown.Owner.Find("list"));
 
+        dropdown.Owner.LocalPosition = new Vector3(0, -300, 0);
         board.Game.Click("dropdown");
-        Assert.NotNull(dropdown.Owner.Find("list"));
-        board.Game.Input.Pointer(0, Vector2.Zero);
-        board.Game.Input.Button(0, 0, true);
+        Assert.Equal(20, dropdown.Owner.Find("list")!.LocalPosition.Y);       // no room there, so above
+        Input.Pointer(0, Vector2.Zero);
+        Input.Button(0, 0, true);
         board.Game.Step();
         Assert.Null(dropdown.Owner.Find("list"));
     }
@@ -202,6 +218,43 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(["茶壶守", "茶守", "茶abc守", "end 茶abc守"], heard);
         Assert.Equal("茶abc守", field.Label!.Text);
         Assert.False(field.Placeholder!.Enabled);
+    }
+
+    [Fact]
+    public void KeysActInTheOrderOfTyping()
+    {
+        var field = AddField();
+        board.Game.Click("field");
+
+        // All this within one frame. The second character has two halves.
+        Input.Text("茶😀x");
+        foreach (var key in (Key[])[Key.Backspace, Key.Left, Key.Right, Key.Backspace])
+        {
+            Input.Key(key, true);
+            Input.Key(key, false);
+        }
+
+        Type("b");
+        Assert.Equal("茶b", field.Text);
+    }
+
+    [Fact]
+    public void AFieldThatIsClosedCanBeUsedAgain()
+    {
+        var field = AddField();
+        field.Ended.Add(_ => throw new InvalidOperationException());      // stops nobody from closing it
+        board.Game.Click("field");
+        Type("a");
+        field.Owner.Active = false;
+        Type("b");
+
+        field.Owner.Active = true;
+        board.Game.Click("field");
+        Type("c");
+        field.Interactable = false;
+        Type("d");
+
+        Assert.Equal("ac", field.Text);
     }
 
     [Fact]
@@ -232,7 +285,10 @@ public sealed class ControlTests : IDisposable
 
         for (var i = 0; i < 12; i++)
             Press(Key.Left);
-        Assert.StartsWith("3456", field.Label.Text);
+        Assert.Equal("3456789abc", field.Label.Text);
+
+        field.Text = "0123456";
+        Assert.Equal("0123456", field.Label.Text);
     }
 
     InputField AddField()
@@ -245,15 +301,15 @@ public sealed class ControlTests : IDisposable
 
     void Type(string text)
     {
-        board.Game.Input.Text(text);
+        Input.Text(text);
         board.Game.Step();
     }
 
     void Press(Key key)
     {
-        board.Game.Input.Key(key, true);
+        Input.Key(key, true);
         board.Game.Step();
-        board.Game.Input.Key(key, false);
+        Input.Key(key, false);
         board.Game.Step();
     }
 

@@ -16,6 +16,7 @@ public sealed class LabelTests : IDisposable
     [InlineData("守住茶壶，今夜", 80, "守住茶|壶，今夜")]              // no line begins with a comma
     [InlineData("a\n\nb", 80, "a||b")]
     [InlineData("a<b>b c</b>d", 25, "ab |cd")]
+    [InlineData("😀\u200b😀\t😀", 50, "😀\u200b😀 |😀")]       // one sign each, nothing and a space
     [InlineData("", 80, "")]
     public void LongLinesAreBroken(string text, float width, string expected)
     {
@@ -112,12 +113,15 @@ public sealed class LabelTests : IDisposable
         var atlas = new Material(Shader.Find("UI/Default")!)
         {
             MainTexture = texture,
-            Sprites = new() { ["hit1"] = new Sprite(texture, new Rect(0, 0, 20, 40), Vector2.Zero, name: "hit1") }
+            Sprites = new() { ["hit1"] = new Sprite(texture, new Rect(0, 0, 40, 40), Vector2.Zero, name: "hit1") }
         };
-        var label = board.Add("digits").Owner.Add(new SpriteLabel { Text = "1x1", Size = 20, Prefix = "hit", Material = atlas });
+        var label = board.Add("digits").Owner.Add(new SpriteLabel { Text = "1x1", Size = 20, Prefix = "hit" });
         board.Game.Step();
+        Assert.Equal(3 * 10, label.PreferredWidth);
 
-        Assert.Equal(10 + 10 + 10, label.PreferredWidth);
+        label.Material = atlas;     // often comes later
+        board.Game.Step();
+        Assert.Equal(20 + 10 + 20, label.PreferredWidth);
         Assert.Equal(2 * 4, label.Mesh.Count);
         Assert.Equal(texture, board.Game.Frame.Parts[0].Texture);
     }

@@ -4,5 +4,5 @@ namespace Brenk;
 public sealed class ConfigItemCfgBuffRule : IConfigItem
 {
     public string? name { get; init; }
-    public int type { get; init; }
+    [Enum(typeof(eBuffRuleType))] public int type { get; init; }
 }

@@ -4,51 +4,51 @@ namespace Brenk;
 public sealed class ConfigItemCfgBullet : IConfigItem
 {
     public float moveSpeed { get; init; }
-    public int point { get; init; }
-    public int res { get; init; }
-    public int bulletType { get; init; }
-    public int isAOE { get; init; }
-    public int aoeRangeType { get; init; }
+    public int point { get; init; }                     // of the attacker, where it starts
+    public int res { get; init; }                       // its look
+    public int bulletType { get; init; }                // 1 attack, 2 heals, 4 sweeps; the contest alone
+    public int isAOE { get; init; }                     // 0 one target, 1 an area, 2 jumps on, 3 a rocket
+    [Enum(typeof(eRangeType))] public int aoeRangeType { get; init; }
     public int aoeRangeHeight { get; init; }
     public int aoeRangeWidth { get; init; }
-    public int aoeRangeWidthMax { get; init; }
-    public List<float>? spList { get; init; }
-    public List<int>? bomb { get; init; }
+    public int aoeRangeWidthMax { get; init; }          // it grows to this
+    public List<float>? spList { get; init; }           // what it does besides: kind and numbers
+    public List<int>? bomb { get; init; }               // what it leaves on its target
     public int motion { get; init; }
-    public List<object>? motionCurve { get; init; }
-    public int affect { get; init; }
-    public int explode { get; init; }
-    public List<int>? effect { get; init; }
-    public int knockProbability { get; init; }
-    public int knock { get; init; }
+    public List<object>? motionCurve { get; init; }     // how high it flies: [time, value, in, out]
+    public int affect { get; init; }                    // row of CfgAffect where it lands
+    public int explode { get; init; }                   // row of CfgAudio
+    public List<int>? effect { get; init; }             // rows of CfgEffect where it lands
+    public int knockProbability { get; init; }          // percent
+    public int knock { get; init; }                     // rows of CfgKnock, this and deadKnock
     public int deadKnock { get; init; }
-    public int bounceTaget { get; init; }
-    public int explodeTarget { get; init; }
+    public int bounceTaget { get; init; }               // row of CfgTarget for the next jump
+    public int explodeTarget { get; init; }             // row of CfgTarget for whom it hits
     public int targetType { get; init; }
-    public int ejectionTarget { get; init; }
-    public float firstHurtRate { get; init; }
-    public float hurtDeclineCoefficient { get; init; }
+    public int ejectionTarget { get; init; }            // most jumps
+    public float firstHurtRate { get; init; }           // times the damage; 0: none
+    public float hurtDeclineCoefficient { get; init; }  // less with each jump
     public int deadHurt { get; init; }
     public int isDamageAffect { get; init; }
     public int isExplodeAffect { get; init; }
-    public float delayTime { get; init; }
-    public int bulletMark { get; init; }
+    public float delayTime { get; init; }               // before it starts
+    public int bulletMark { get; init; }                // row of CfgHitMark
     public int shotPlaneDisappearSec { get; init; }
-    public int disappearWay { get; init; }
+    [Enum(typeof(eBulletDisappearWay))] public int disappearWay { get; init; }
     public float reflectFactor { get; init; }
-    public float ejectionTime { get; init; }
+    public float ejectionTime { get; init; }            // from jump to jump
     public float reflectDelay { get; init; }
     public float reflectY { get; init; }
-    public int dropSpawnMonsterID { get; init; }
-    public int cameraShakeID { get; init; }
+    public int dropSpawnMonsterID { get; init; }        // a guest that hatches from it
+    public int cameraShakeID { get; init; }             // row of CfgCameraShake
     public int yOffSet { get; init; }
-    public int bounceTargetSrc { get; init; }
-    public int linkBounce { get; init; }
-    public List<int>? spreadBuff { get; init; }
+    public int bounceTargetSrc { get; init; }           // not 0: jumps only among those around the first hit
+    public int linkBounce { get; init; }                // not 0: a line joins them
+    public List<int>? spreadBuff { get; init; }         // radius, kind, row of CfgBuff
     public List<int>? aoeRndAffect { get; init; }
     public float boomerangDistance { get; init; }
-    public int boomerangtime { get; init; }
-    public int boomerangNumber { get; init; }
+    public int boomerangtime { get; init; }             // it waits so long before it turns
+    public int boomerangNumber { get; init; }           // most turns
     public float spinningBallAngle { get; init; }
     public int isAddToShot { get; init; }
 }

@@ -5,8 +5,8 @@ public sealed class ConfigItemCfgMonsterGoTo : IConfigItem
 {
     public float delayTo { get; init; }
     public int line { get; init; }
-    public int gotoPos { get; init; }
+    public int gotoPos { get; init; }            // birth point
     public float standTime { get; init; }
-    public int returnStartEffect { get; init; }
+    public int returnStartEffect { get; init; }  // rows of CfgEffect, this and the next
     public int returnEndEffect { get; init; }
 }

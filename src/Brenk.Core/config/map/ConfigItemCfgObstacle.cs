@@ -3,8 +3,8 @@ namespace Brenk;
 /// <summary>Something in the way that guests must fight.</summary>
 public sealed class ConfigItemCfgObstacle : IConfigItem
 {
-    public string? effectRes { get; init; }
-    public float rangeType { get; init; }
+    public string? effectRes { get; init; }  // template in Battle/Role
+    public float rangeType { get; init; }    // eRangeType
     public float rangeWidth { get; init; }
     public float rangeHeight { get; init; }
     public int attackSkill { get; init; }

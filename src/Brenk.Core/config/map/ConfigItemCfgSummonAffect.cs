@@ -5,8 +5,8 @@ public sealed class ConfigItemCfgSummonAffect : IConfigItem
 {
     public string? name { get; init; }
     public int count { get; init; }
-    public int affectId { get; init; }
-    public List<int>? mapPath { get; init; }
-    public List<int>? mapPoint { get; init; }
-    public List<float>? summonTime { get; init; }
+    public int affectId { get; init; }             // row of CfgAffect
+    public List<int>? mapPath { get; init; }       // lines
+    public List<int>? mapPoint { get; init; }      // points on them
+    public List<float>? summonTime { get; init; }  // when each comes
 }

@@ -4,7 +4,7 @@ namespace Brenk;
 public sealed class ConfigItemCfgSummonAlly : IConfigItem
 {
     public string? name { get; init; }
-    public string? effectRes { get; init; }
+    public string? effectRes { get; init; }  // template in Battle/Role
     public int attackSkill { get; init; }
     public int attackType { get; init; }
     public float liveTime { get; init; }

@@ -4,7 +4,7 @@ namespace Brenk;
 public sealed class ConfigItemCfgDamage : IConfigItem
 {
     public string? name { get; init; }
-    public float defenseRatio { get; init; }
-    public float danageCountRatio { get; init; }
-    public float DevourPer { get; init; }
+    public float defenseRatio { get; init; }      // how much of the defence counts
+    public float danageCountRatio { get; init; }  // more damage with each hit on the same
+    public float DevourPer { get; init; }         // percent that the eater gains
 }

@@ -3,30 +3,30 @@ namespace Brenk;
 /// <summary>What a skill or buff sets off at some moment.</summary>
 public sealed class ConfigItemCfgTriggerEffect : IConfigItem
 {
-    public int triggetEffectType { get; init; }
-    public int triggetTimeType { get; init; }
-    public int isWithAttacker { get; init; }
-    public int targetID { get; init; }
-    public List<int>? buffIDList { get; init; }
+    public int triggetEffectType { get; init; }           // what happens
+    [Enum(typeof(eTriggerTimeType))] public int triggetTimeType { get; init; }
+    public int isWithAttacker { get; init; }              // 1: the attacker may be chosen, too
+    [SkillConfigShow] public int targetID { get; init; }  // row of CfgTarget
+    public List<int>? buffIDList { get; init; }           // rows of CfgBuff
     public float increaseDamageRate { get; init; }
-    public float rebornHPPercent { get; init; }
+    public float rebornHPPercent { get; init; }           // and FrameDelay: for who comes back
     public int FrameDelay { get; init; }
     public float healHPPercent { get; init; }
     public float decreaseActiveSkillSeconds { get; init; }
-    public List<int>? listCond { get; init; }
-    public int attrType { get; init; }
+    public List<int>? listCond { get; init; }             // rows of CfgPVPCondition, all must hold
+    public int attrType { get; init; }                    // the damage is this attribute times value
     public float value { get; init; }
-    public int CountLimit { get; init; }
+    public int CountLimit { get; init; }                  // 0: no limit
     public int buffDotAttrType { get; init; }
     public int buffDotTransferTargetID { get; init; }
     public int buffTransferTargetID { get; init; }
     public int singleUnitTransferBuffCount { get; init; }
-    public int totalTransferBuffCount { get; init; }
+    public int totalTransferBuffCount { get; init; }      // to all together
     public int isCheckBuffCanSteal { get; init; }
     public int isCheckBuffCanTransfer { get; init; }
-    public int isUseConfigDuration { get; init; }
-    public int isDeleteBuff { get; init; }
-    public int isReverseDir { get; init; }
+    public int isUseConfigDuration { get; init; }         // 1: copies last their full time
+    public int isDeleteBuff { get; init; }                // 1: they are moved, not copied
+    public int isReverseDir { get; init; }                // 1: towards the caster
     public float pushDuration { get; init; }
     public float pushSpeed { get; init; }
 }

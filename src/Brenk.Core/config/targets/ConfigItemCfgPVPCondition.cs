@@ -4,6 +4,6 @@ namespace Brenk;
 public sealed class ConfigItemCfgPVPCondition : IConfigItem
 {
     public int type { get; init; }
-    public int opType { get; init; }
+    [Enum(typeof(eOPType))] public int opType { get; init; }
     public List<float>? valueList { get; init; }
 }

@@ -50,7 +50,7 @@ public sealed class TaskMgr : QSingleton<TaskMgr>
         {
             // What has failed once would fail in every frame. So the player is told, and nothing after it begins.
             mCurrent.State = TaskState.Error;
-            NativePanel.Instance?.ShowFailure(e.Message);
+            NativePanel.Instance?.ShowFailure(e);
             throw;
         }
 

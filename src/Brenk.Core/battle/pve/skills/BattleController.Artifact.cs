@@ -5,8 +5,26 @@ public sealed partial class BattleController
 {
     static AttributeArtifactSkill? Artifact => Datas.GetArtifactEntity(eBattleSide.Defense);
 
-    public void AddArtifactSkill(int skillId, int side, float cdFactor) => throw new NotImplementedException();
-    public void AddArtifactSkill(AttributeEntity en, int skillId, float cdFactor) => throw new NotImplementedException();
+    /// <summary>Gives a side its skill, in place of an earlier one.</summary>
+    public void AddArtifactSkill(int skillId, int side, float cdFactor)
+    {
+        var artifact = BattleFactory.Create<AttributeArtifactSkill>();
+        artifact.InitAttri(0);
+        artifact.Side = (eBattleSide)side;
+        AddSkillById(artifact, skillId, cdFactor);
+        Datas.AddArtifactSkill(artifact, artifact.Side);
+    }
+
+    public void AddArtifactSkill(AttributeEntity en, int skillId, float cdFactor)
+    {
+        var wait = (ConfigMgr.GetSkillConfig().GetItem(skillId)?.waitTime ?? 0) * cdFactor;
+        if (SkillMgr.Instance.GetSkill(skillId, 1, wait) is not { } skill)
+            return;
+
+        skill.Source = en;
+        en.Skills!.AddSkill(eSkillTriggerType.ArtifactSkill, skill);
+    }
+
     public void SetArtifactSkillData(int side, int type, float data) => Datas.GetArtifactEntity((eBattleSide)side)?.SetBasicData(type, data);
 
     public void CastArtifact() => CastArtifact((int)eBattleSide.Defense);

@@ -15,6 +15,50 @@ public abstract partial class PVESkill
     public int ConfigAtkCount { get; set; } = 1;
     public int CurrentAtkCount { get; set; }
 
+    int mLastAllyBuffFrame = -1000;
+
+    /// <summary>Gives everybody near on the owner's side the buffs that its row has for them.</summary>
+    public void CheckBuffForAlly(AttributeEntity owner, BattleDatas datas, ConfigItemCfgSkill row)
+    {
+        if (row.allyBuff is not { Count: > 0 } buffs || !IsTimeForAllyBuff(buffs[0]))
+            return;
+
+        if (owner.Side == eBattleSide.Attack)
+            GiveAllyBuffs(datas.Attacks, owner, datas, row, buffs);
+        else
+            GiveAllyBuffs(datas.Towers, owner, datas, row, buffs);
+    }
+
+    bool IsTimeForAllyBuff(int buffId)
+    {
+        if (atkCountTrigger <= 0)
+            return true;
+        if (atkCountType == eAttackCountTrigger.AllyBuff)
+            return IsTriggerAtkCount();
+        if (atkCountType != eAttackCountTrigger.AllyBuffWithTimeCheck)
+            return false;
+
+        var frames = UtilBattle.GetFrameByTime(ConfigMgr.GetBuffConfig().GetItem(buffId)?.duration ?? 0);
+        if (Now() - mLastAllyBuffFrame > frames)
+            return IsTriggerAtkCount();
+
+        mLastAllyBuffFrame = Now();
+        return true;
+    }
+
+    void GiveAllyBuffs<T>(PVEAttributes<T> allies, AttributeEntity owner, BattleDatas datas, ConfigItemCfgSkill row, List<int> buffs) where T : AttributeEntity
+    {
+        for (var i = 0; i < allies.Count; i++)
+        {
+            var ally = allies.GetIndex(i);
+            if (ally.IsDead || Vector3.Distance(owner.PosCurrent, ally.PosCurrent) > row.allyRadius)
+                continue;
+
+            foreach (var buff in buffs)
+                BuffMgr.AddBuff(buff, owner, ally, null, datas);
+        }
+    }
+
     /// <summary>Battles may not strip buffs again before this frame.</summary>
     public int NextRemoveBuffTriggerTime { get; set; } = -1000;
 

@@ -72,7 +72,7 @@ public abstract partial class PVESkill
         get
         {
             if (TriggerType == eSkillCastType.Energy)
-                return (float)(OwnerTower?.CurEnergy ?? 0) / NeedEnergy;
+                return NeedEnergy < 1 ? 1 : (float)(OwnerTower?.CurEnergy ?? 0) / NeedEnergy;
 
             var frames = NextSkillFrameCount;
             return frames == 0 ? 1 : (float)Math.Clamp(NextSkillProgressFrameCount, 0, frames) / frames;
@@ -83,11 +83,29 @@ public abstract partial class PVESkill
     public float CDWaitPercent
     {
         get => IsCasted() ? 1 : PercentCD;
-        set => throw new NotImplementedException();
+        set
+        {
+            SkillState = eSkillState.SkillEnter;
+            IsFirstCast = false;
+            var wait = CalcWaitFrame;
+            var rest = Math.Max(0, (int)MathF.Ceiling((1 - value) * wait));
+            if (rest == 0 || Now() - CurrentWaitFrame < rest)
+                CurrentWaitFrame = Now() + rest - wait;
+        }
     }
 
     /// <summary>The owner attacks faster or slower now.</summary>
-    public void RefreshAttackSpeed() => throw new NotImplementedException();
+    public void RefreshAttackSpeed()
+    {
+        // Only towers have an attack speed; all others keep their times.
+        if (OwnerTower == null)
+            return;
+
+        RenderFactor = UtilBattle.GetAttackSpeedRatio(SkillConfigId, OwnerTower.AttackSpeed);
+        ExecuteFrame = RenderFactor * ConfigExecuteFrame;
+        WaitFrame = RenderFactor * ConfigWaitFrame;
+    }
+
     public void EnterAttackSpeedBuff(float percent) => RefreshAttackSpeed();
     public void ExitAttackSpeedBuff(float percent) => RefreshAttackSpeed();
 }

@@ -108,7 +108,4 @@ public abstract partial class PVESkill : SkillBase, ISkillAdpator
     protected ConfigSkillRenderItem? RenderConfig { get; set; }
     public virtual ConfigSkillRenderItem? GetRenderConfig() => RenderConfig;
     public virtual BulletRenderConfig? GetMainBulletRenderData() => RenderConfig?.MainBullet;
-
-    /// <summary>Reads how it looks, and how long it takes to look so.</summary>
-    public void LoadRenderConfig() => throw new NotImplementedException();
 }

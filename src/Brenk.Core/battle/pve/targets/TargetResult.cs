@@ -1,6 +1,6 @@
 namespace Brenk;
 
-/// <summary>Chosen targets, and the one to face. The lists are used again: whoever needs them longer copies them.</summary>
+/// <summary>Chosen targets, nobody twice, and the one to face. The lists are used again: whoever needs them longer copies them.</summary>
 public sealed class TargetResult
 {
     readonly List<AttributeEntity> mResults = new(40);
@@ -15,16 +15,13 @@ public sealed class TargetResult
     public void Add(AttributeEntity entity)
     {
         if (!mResults.Contains(entity))
-            mResults.Add(entity);
-        OrientationResult = mResults[0];
+            Append(entity);
     }
 
-    public void AddRange(List<AttributeEntity> list)
+    /// <summary>For those who cannot be there yet, which saves the search.</summary>
+    internal void Append(AttributeEntity entity)
     {
-        if (list.Count == 0)
-            return;
-
-        mResults.AddRange(list);
+        mResults.Add(entity);
         OrientationResult = mResults[0];
     }
 

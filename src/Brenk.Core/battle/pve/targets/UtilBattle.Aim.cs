@@ -1,0 +1,51 @@
+namespace Brenk;
+
+// Whom a touch or a skill finds at a place.
+public static partial class UtilBattle
+{
+    const int NotFound = -1;
+
+    /// <summary>How wide the area is that the bullet of a skill meets.</summary>
+    public static float GetAOERange(PVESkill? skill) =>
+        skill?.Config is { buttleId: > 0 } row ? ConfigMgr.GetBulletConfig().GetItem(row.buttleId)?.aoeRangeWidth ?? 0 : 0;
+
+    /// <summary>The distance to a place, or −1 when it is not below the shortest so far, or out of range.</summary>
+    public static float CheckMinRange(float aoeRange, Vector3 worldPos, AttributeEntity enemy, float minDist)
+    {
+        var distance = Vec.FlatDistance(enemy.PosCurrent, worldPos);
+        return distance < aoeRange + enemy.HitRadius && distance < minDist ? distance : NotFound;
+    }
+
+    /// <summary>The guest, or the place of the guests with health of its own, that is nearest and can be hit.</summary>
+    public static AttributeEntity? GetClosestMonster(float aoeRange, Vector3 worldPos, AttributeEntity? excludeAttr)
+    {
+        var datas = BattleProxy.Instance.Datas;
+        AttributeEntity? closest = null;
+        var best = float.MaxValue;
+        for (var i = 0; i < datas.Attacks.Count; i++)
+        {
+            var guest = datas.Attacks.GetIndex(i);
+            if (guest is not AttributeEnemy { IsInvisible: true } && !guest.IsDead && !guest.IsCanNotAttacked && guest != excludeAttr && NewTargetMgr.CanSelect(guest))
+                Compare(guest);
+        }
+
+        for (var i = 0; i < datas.Affects.Count; i++)
+        {
+            if (datas.Affects.GetIndex(i) is AttributeAffect { Side: eBattleSide.Attack } affect && affect.IsCanAttacked())
+                Compare(affect);
+        }
+
+        return closest;
+
+        void Compare(AttributeEntity entity)
+        {
+            var distance = CheckMinRange(aoeRange, worldPos, entity, best);
+            if (distance >= 0)
+                (closest, best) = (entity, distance);
+        }
+    }
+
+    /// <summary>Whether a tower is near enough for the active skill of another one.</summary>
+    public static bool IsVallidTowerTarget(AttributeEntity owner, AttributeEntity target, PVESkill activeSkill) =>
+        Vec.FlatDistance(owner.PosCurrent, target.PosCurrent) < activeSkill.CastPreviewRange() + GetAOERange(owner.CurActiveSkill);
+}

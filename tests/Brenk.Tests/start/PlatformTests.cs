@@ -1,0 +1,30 @@
+namespace Brenk.Tests;
+
+/// <summary>What comes from the system that the game runs on.</summary>
+[Collection(RunningGame.Collection)]
+public class PlatformTests(RunningGame game)
+{
+    [Fact]
+    public void ANotchMakesTheSafeAreaSmaller()
+    {
+        Send("notchScreen", """{\"left\":0,\"right\":80,\"bottom\":0,\"top\":0}""");
+        Assert.Equal(new Rect(80, 0, Screen.Width - 160, Screen.Height), ComPlatform.Instance.GetSafeArea());
+        Send("notchScreen", "no notch");
+        Assert.Equal(80, ComPlatform.Instance.GetSafeArea().X);
+    }
+
+    [Fact]
+    public void OtherMessagesReachTheScriptsAndNoLogTellsWhatTheySay()
+    {
+        ComPlatform.Instance.JavaToMotor("[1]");
+        ComPlatform.Instance.JavaToMotor("""{"data":"nobody's"}""");
+        game.Run("On('OnJavaToMotor', function(type, data) Paid = { type, data } end)");
+        Send("paid", "secret");
+
+        Assert.Equal(["paid", "secret"], LuaMgr.Instance.GetTable("Paid")!.ToArray());
+        Assert.Contains(game.Log, line => line.Text == " data paid");
+        Assert.DoesNotContain(game.Log, line => line.Text.Contains("secret"));
+    }
+
+    static void Send(string type, string data) => ComPlatform.Instance.JavaToMotor($$"""{"type":"{{type}}","data":"{{data}}"}""");
+}
