@@ -21,7 +21,7 @@ static class Starts
         }
 
         var bare = Best(Environment.ProcessPath!, BareArgument);
-        var game = Path.Combine(AppContext.BaseDirectory, "../../Game/release/Game");
+        var game = Path.Combine(AppContext.BaseDirectory, "../../../game/Game");
         var picture = Best(game, "--first-picture");
         Row.Print("a bare program that opens the same window and clears it", Row.Time(bare));
         Row.Print("the game", Row.Time(picture), $"{picture / bare:0.0} times, at most 3");

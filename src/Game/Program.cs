@@ -15,6 +15,7 @@ if (args.Contains("--help"))
 
         With each of them:
         --bundles             reads the content from bundles, which can be updated, not from loose files
+        --server <host>       asks this update server, "localhost:8000"; without one the game asks nobody
         --content <folder>    takes the built content from there
         --data <folder>       keeps progress there
         """);
@@ -25,6 +26,7 @@ try
 {
     var isTrial = args.Any(arg => arg is "--check" or "--first-picture" or "--started" or "--headless");
     var options = Setup.Options(ValueOf("--data") ?? (isTrial ? "" : Setup.UserFolder), ValueOf("--content") ?? "", args.Contains("--bundles"));
+    GameSettings.otherHost = GameSettings.IOSHost = ValueOf("--server") ?? "";
     var code = Run(options);
     if (PlatformDesktop.Again is { } pause)
     {

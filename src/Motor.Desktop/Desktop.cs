@@ -15,6 +15,7 @@ public static class Desktop
     {
         try
         {
+            Engine.Prepare(options);
             using var window = new Window(title, width, height);
             using var drawing = new Drawing(window.Graphics, window);
             using var sound = new Speakers();

@@ -59,20 +59,21 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
         gl.BindVertexArray(free);
         Upload(BufferTargetARB.ElementArrayBuffer, indices, frame.Indices);
 
-        var wantsSmooth = Device.Quality > 0 && window.Width <= smoothLimit;
-        foreach (ref readonly var pass in frame.Passes)
+        var lastSmooth = Device.Quality > 0 && window.Width <= smoothLimit ? LastWithEdges(frame) : -1;
+        for (var i = 0; i < frame.Passes.Length; i++)
         {
+            ref readonly var pass = ref frame.Passes[i];
             if (pass.Target != null)
                 textures.Target(pass.Target);
-            else if (wantsSmooth)
+            else if (i <= lastSmooth)
                 smooth.Bind(window.Width, window.Height);
             else
                 gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
-            Draw(frame, pass);
-        }
 
-        if (wantsSmooth)
-            smooth.Show();
+            Draw(frame, pass);
+            if (i == lastSmooth)
+                ShowSmooth();
+        }
     }
 
     /// <summary>Reads what has just been drawn, before the window shows it.</summary>
@@ -102,6 +103,34 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
         gl.BindBuffer(target, buffer);
         if (data.Length > 0)
             gl.BufferData(target, data, BufferUsageARB.StreamDraw);
+    }
+
+    // Only models have edges to smooth: the interface comes after them, and its pictures fade out by themselves.
+    static int LastWithEdges(DrawList frame)
+    {
+        for (var i = frame.Passes.Length - 1; i >= 0; i--)
+        {
+            ref readonly var pass = ref frame.Passes[i];
+            if (pass.Target != null)
+                break;
+
+            foreach (ref readonly var item in frame.Items.Slice(pass.FirstItem, pass.ItemCount))
+            {
+                var isBehindModels = pass.Clear == CameraClear.Nothing && item.TestDepth;
+                if (item.Family == ShaderFamily.Model || isBehindModels)
+                    return i;
+            }
+        }
+
+        return -1;
+    }
+
+    void ShowSmooth()
+    {
+        smooth.Show();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.DepthMask(true);
+        gl.Clear(ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
     }
 
     void Draw(DrawList frame, in DrawPass pass)

@@ -112,7 +112,7 @@ public ref struct JsonReader(ReadOnlySpan<char> text)
         };
     }
 
-    Dictionary<TKey, object?>? Members<TKey>(TKey key) where TKey : notnull
+    object? Members<TKey>(TKey key) where TKey : notnull
     {
         var members = new Dictionary<TKey, object?>();
         while (true)
@@ -121,7 +121,7 @@ public ref struct JsonReader(ReadOnlySpan<char> text)
             if (!NextKey(out var next))
                 return members;
             if (next == null)
-                return (Dictionary<TKey, object?>?)Leave();
+                return Leave();
             key = next is TKey same ? same : throw Unfit(next);
         }
     }
@@ -214,7 +214,7 @@ public ref struct JsonReader(ReadOnlySpan<char> text)
                 AppendEscaped(text, mText[mAt++]);
         }
 
-        mAt++;
+        mAt = Math.Min(mAt + 1, mText.Length);
         return text.ToString();
     }
 

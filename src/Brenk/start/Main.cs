@@ -9,8 +9,11 @@ public static class Main
         ConnectHost();
 
         Gamer.EventSystem.Add(typeof(Gamer).Assembly);
+        Gamer.EventSystem.Add(typeof(Main).Assembly);
         var now = Gamer.Scene.AddComponent<ComGameNow>();
         Gamer.Scene.AddComponent<CompTimer>().Init(now);
+        Gamer.Scene.AddComponent<CompHttp>();
+        Gamer.Scene.AddComponent<CompDownload>();
         Gamer.Scene.AddComponent<CompThread>();
         Gamer.Scene.AddComponent<CompThreadQueue>().Start();
     }

@@ -49,8 +49,8 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
     void StartServices()
     {
         Main.OnLoad();
+        RecordMgr.SendRecord(RecordMgr.Starter_Start);
         AddComponent<StreamingAssetMgr>();
-        Gamer.EventSystem.Add(typeof(Starter).Assembly);
         Gamer.Scene.AddComponent<CompNotifyCtrl>();
         Gamer.Scene.AddComponent<CompNotifyTouch>();
         Gamer.Scene.AddComponent<CompNotifyView>();
@@ -61,6 +61,9 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
         GameSettings.Init();
         AssetMgr.Instance.Init();
         AssetMgr.Instance.ActionCoroutine = StartRoutine;
+        AssetMgr.Instance.ActionIsDelete = name => ManifestModel.Instance.IsDelete(name);
+        AssetMgr.Instance.ActionDownload = HttpManager.AsyncDownload;
+        AssetMgr.Instance.ActionDamaged = name => ManifestModel.Instance.UpdateMD5(name, ManifestModel.FetchAgain);
         ConstApp.SetFps(FramesPerSecond);
         ConstApp.BattleFrame = BattleFramesPerSecond;
         if (!Util.IsNewUser())
@@ -76,13 +79,19 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
         tasks.AddTask(new TaskPackage());
         tasks.AddTask(new TaskInit());
         if (GameSettings.StorageType == ResourceStorageType.PersistentDataPath_StreamingAsset)
+        {
+            tasks.AddTask(new TaskLoadManifest());
+            tasks.AddTask(new TaskDiffManifest());
             tasks.AddTask(new TaskLoadMotorManifest());
+        }
+
         tasks.AddTask(new TaskLuaBind());
         tasks.AddTask(new TaskLua());
         tasks.AddTask(new TaskFacade());
         tasks.AddTask(new TaskLuaStarter());
         GameSettings.RuntimeInit();
         tasks.Run();
+        RecordMgr.SendRecord(RecordMgr.Starter_Start_End);
     }
 
     protected override void Update(float seconds)

@@ -1,20 +1,93 @@
+using System.Text;
+
 namespace Brenk;
 
-/// <summary>Asks which version is the newest. Without an update server the game answers itself, from the record that came with it.</summary>
+/// <summary>
+/// Asks the update server which version is the newest and how the game shall behave, until there is an answer. While no
+/// server is set, the game answers itself.
+/// </summary>
 public sealed class TaskPackage : TaskBase
 {
-    protected override void OnStart()
-    {
-        NativePanel.Instance?.SetText("检查版本信息...");
-        var name = $"Server/{GameSettings.Channel}.json";
-        GameSettings.VersionJson = (Assets.BuiltIn.Load(name) as TextAsset)?.Text;
-        VersionRecord.Values = Json.Deserialize(GameSettings.VersionJson) as Dictionary<string, object?>;
-        if (VersionRecord.Values == null)
-            Logger.LogWarning($"{name} is missing or damaged: the game starts with its own settings.");
+    const int FramesBetweenTries = 100;
+    const int MostWaitForChannel = 5000;
 
-        GameSettings.IsNeedFPS = VersionRecord.GetBoolStr("IsDebug");
-        GameSettings.InitByVersion();
+    DateTime mStartTime;
+    bool mIsAsking, mIsBreak;
+    int mPause;
+
+    protected override void OnStart() => mStartTime = Clock.Local;
+
+    protected override bool IsWait()
+    {
+        if (mPause > 0)
+            mPause--;
+        else if (!mIsAsking && HasChannel())
+            RequestVersion();
+        return !mIsBreak;
     }
 
-    protected override bool IsWait() => false;
+    // Some builds for tests learn their channel from the platform, which may need a new start to tell it.
+    bool HasChannel()
+    {
+        if (!GameSettings.Channel.Contains("test_11") || ComPlatform.Instance.IsHasChannel())
+            return true;
+
+        if (UtilTime.DateDiffByMS(Clock.Local, mStartTime) > MostWaitForChannel)
+            ComPlatform.Instance.Restart(0);
+        return false;
+    }
+
+    void RequestVersion()
+    {
+        mIsAsking = true;
+        ComPlatform.Instance.Init();
+        if (NativePanel.Instance is { } panel)
+        {
+            panel.SetText("检查版本信息...");
+            panel.IsWait = true;
+            panel.SetProcessVisible(false);
+        }
+
+        RecordMgr.SendRecord(RecordMgr.TaskPackage);
+        HttpManager.RequestHttp(GameSettings.VersionURL, OnRequestFinished);
+    }
+
+    void OnRequestFinished(int state, string? data)
+    {
+        try
+        {
+            if (state == 0)
+                TakeRecord(data!);
+            else
+                Error();
+        }
+        catch (Exception e)
+        {
+            Logger.LogError($"The version record cannot be used: {e.Message}");
+            Error();
+        }
+    }
+
+    void Error()
+    {
+        NativePanel.Instance?.SetText("网络异常");
+        (mIsAsking, mPause) = (false, FramesBetweenTries);
+    }
+
+    // A game that is too old stays here: the platform shows where the new one is.
+    void TakeRecord(string data)
+    {
+        if (NativePanel.Instance is { } panel)
+            panel.IsWait = false;
+        Logger.LogInfo("package " + data);
+        GameSettings.VersionJson = UtilPlatform.IsIOS() ? Encoding.UTF8.GetString(Convert.FromBase64String(data)) : data;
+        VersionRecord.Values = Json.Deserialize(GameSettings.VersionJson) as Dictionary<string, object?> ?? throw new InvalidDataException("it is no JSON object");
+        VersionSettings.Take();
+
+        var address = VersionRecord.Values.GetValueOrDefault("DownloadUrl") as string;
+        if (GameSettings.VersionCode < VersionRecord.GetValuInt("VersionCode", 0) && !string.IsNullOrEmpty(address))
+            ComPlatform.Instance.GoUpdatePackage(address, "版本更新", "\n当前版本较低，点击确定下载最新包!");
+        else
+            mIsBreak = true;
+    }
 }

@@ -21,7 +21,7 @@ public sealed class Atlas(string name)
     }
 
     /// <summary>The rows of the table that finds the atlas of a picture.</summary>
-    public IEnumerable<string> Rows() => mPlaced.Select(p =>
+    public IEnumerable<string> Rows(params string[] except) => mPlaced.Where(p => !except.Contains(p.Name)).Select(p =>
         $"\"{p.Name}\":[\"{name}\",{p.X},{p.Y},{p.Width},{p.Height},{string.Join(',', p.Piece.Border ?? [0, 0, 0, 0])}]");
 
     Picture LayOut(Piece[] pieces)

@@ -40,11 +40,15 @@ sealed class InterfacePictures(string content, Output into)
     // Units and their tricks. They are shown one at a time, so each is a file of its own.
     static bool IsIcon(string name) => name.StartsWith("head_") || name.StartsWith("unit_") || int.TryParse(name, out _);
 
+    // What is far and misty anyway is kept at half its size: no one sees it, and it is most of what the first screen has to load.
     List<string> MakeAtlas(string name, IEnumerable<string> names)
     {
+        var copies = mLayout.Copies.GetValueOrDefault(name, []);
+        var pieces = names.Concat(copies).Select(Load).OfType<Piece>();
+        var isHalf = mLayout.HalfSize.Contains(name);
         var atlas = new Atlas(name);
-        atlas.Make(into, [.. names.Select(Load).OfType<Piece>()], 100 * Scale, (name, "UI/Default"));
-        return [.. atlas.Rows()];
+        atlas.Make(into, isHalf ? pieces.Select(piece => piece.Halved()) : pieces, isHalf ? 100 * Scale / 2 : 100 * Scale, (name, "UI/Default"));
+        return [.. atlas.Rows(except: copies)];
     }
 
     Piece? Load(string name)
@@ -75,5 +79,8 @@ sealed class InterfacePictures(string content, Output into)
     static T Read<T>(string content, string file) => JsonFile.Read<T>(Path.Combine(content, file));
 
     sealed record Measures(int[] Size, int Margin, int[]? Borders);
-    sealed record Layout(Dictionary<string, string[]> Views, Dictionary<string, string> SecondNames);
+    /// <param name="Views">Atlases of their own, so that a screen loads only what it shows. All else is in "ui".</param>
+    /// <param name="HalfSize">Atlases kept at half the size of their pictures.</param>
+    /// <param name="Copies">Small pieces that lie in a view as well, so that its screen can do without "ui".</param>
+    sealed record Layout(Dictionary<string, string[]> Views, string[] HalfSize, Dictionary<string, string[]> Copies, Dictionary<string, string> SecondNames);
 }

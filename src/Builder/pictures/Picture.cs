@@ -42,6 +42,19 @@ public sealed class Picture(int width, int height)
         new ImageWriter().WritePng(bytes, width, height, StbImageWriteSharp.ColorComponents.RedGreenBlueAlpha, stream);
     }
 
+    /// <summary>The same at half the width and height. Clear pixels lend it no colour.</summary>
+    public Picture Halved()
+    {
+        var half = new Picture(width / 2, height / 2);
+        for (var y = 0; y < half.Height; y++)
+        {
+            for (var x = 0; x < half.Width; x++)
+                half[x, y] = Mean([this[x * 2, y * 2], this[x * 2 + 1, y * 2], this[x * 2, y * 2 + 1], this[x * 2 + 1, y * 2 + 1]]);
+        }
+
+        return half;
+    }
+
     /// <summary>
     /// Gives clear pixels the colour of what lies nearest to them. Whatever blends neighbours, a half-size copy or a
     /// turned sprite, would else mix in the colour that happens to stand there.
@@ -83,5 +96,13 @@ public sealed class Picture(int width, int height)
                 next.Add(to);
             }
         }
+    }
+
+    static Color32 Mean(ReadOnlySpan<Color32> pixels)
+    {
+        var (red, green, blue, alpha) = (0, 0, 0, 0);
+        foreach (var pixel in pixels)
+            (red, green, blue, alpha) = (red + pixel.R * pixel.A, green + pixel.G * pixel.A, blue + pixel.B * pixel.A, alpha + pixel.A);
+        return alpha == 0 ? default : new((byte)(red / alpha), (byte)(green / alpha), (byte)(blue / alpha), (byte)(alpha / pixels.Length));
     }
 }

@@ -45,6 +45,10 @@ public static class Assets
 
     internal static void Start(string content) => BuiltIn = AssetStore.Folder(content);
 
+    /// <summary>Begins with a scene on other threads, and goes on as long as somebody keeps what it gives.</summary>
+    internal static Preparation? PrepareScene(string name) =>
+        LocateScene(name) is var (store, path) ? Preparation.Of(store, path) : null;
+
     internal static void Reset()
     {
         foreach (var bundle in bundles)

@@ -9,15 +9,24 @@ internal static class Loading
     static readonly TimeSpan Share = TimeSpan.FromMilliseconds(8);
 
     static readonly List<Job> jobs = [];
+    static Preparation? firstScene;
 
     /// <summary>Without a window pictures keep no pixels, and a load takes exactly <see cref="Assets.LoadFrames"/> frames.</summary>
     public static bool IsHeadless { get; private set; }
+
+    /// <summary>Before the engine starts: other threads begin with its first scene.</summary>
+    public static void Prepare(EngineOptions options)
+    {
+        Assets.Start(options.Content);
+        firstScene = Assets.PrepareScene(options.FirstScene);
+    }
 
     /// <summary>The first thing at the engine's start: from here on assets are found.</summary>
     public static void Start(EngineOptions options, bool headless)
     {
         IsHeadless = headless;
-        Assets.Start(options.Content);
+        if (firstScene == null)
+            Assets.Start(options.Content);
     }
 
     /// <summary>
@@ -29,6 +38,7 @@ internal static class Loading
 
     public static void Step()
     {
+        firstScene = null;      // it stands by now
         if (jobs.Count == 0)
             return;
 
@@ -55,6 +65,7 @@ internal static class Loading
     public static void Reset()
     {
         jobs.Clear();
+        firstScene = null;
         Assets.Reset();
         Preferences.Reset();
         Folders.Reset();

@@ -17,9 +17,12 @@ internal sealed class UIFinger(EventSystem system, int id, Vector2 position)
 
     public void Press(int button)
     {
-        if (held != None)
-            return;     // one button at a time
+        // One button at a time, but a hand that rests on another one must not cost a click.
+        if (held != None && button != 0)
+            return;
 
+        LetGo();
+        EndDrag();
         Look();
         held = button;
         HasLeft = false;

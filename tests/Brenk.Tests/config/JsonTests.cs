@@ -14,6 +14,7 @@ public class JsonTests
     [InlineData("""{"a":{"b":1""", "null")]
     [InlineData(""" "\"\u4e2d\t\q\u12" """, """ "\"\u4e2d\t12" """)]
     [InlineData(""" "never ends""", """ "never ends" """)]
+    [InlineData("""{"a":1,"b":["never ends""", "null")]
     [InlineData("", "null")]
     public void ReadsWhatPeopleWrite(string json, string result) =>
         Assert.Equal(result.Trim(), Json.Serialize(Json.Deserialize(json)).Replace("\n", "").Replace("  ", "").Replace("\": ", "\":").Replace(": ", ":"));

@@ -11,6 +11,9 @@ sealed class Start : IDisposable
 
     readonly string mFolder = Directory.CreateTempSubdirectory("brenk-").FullName;
 
+    public static string Program { get; } =
+        Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../Game", new DirectoryInfo(AppContext.BaseDirectory).Name, "Game"));
+
     public void Dispose() => Directory.Delete(mFolder, recursive: true);
 
     /// <summary>Gives a file another text; null takes it away.</summary>
@@ -44,8 +47,7 @@ sealed class Start : IDisposable
     public (bool HasStarted, string Log) Run(string data = "")
     {
         Open("");
-        var program = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../Game", new DirectoryInfo(AppContext.BaseDirectory).Name, "Game"));
-        var start = new ProcessStartInfo(program, ["--headless", "--content", mFolder, "--data", data])
+        var start = new ProcessStartInfo(Program, ["--headless", "--content", mFolder, "--data", data])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,

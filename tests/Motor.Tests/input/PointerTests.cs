@@ -24,6 +24,15 @@ public sealed class PointerTests : IDisposable
 
         board.Game.Step();
         Assert.False(Motor.Input.Pressed(0) || Motor.Input.Released(0));
+
+        // Nor does it matter that another button is held.
+        Input.Button(0, 1, true);
+        board.Game.Step();
+        diary.Clear();
+        Input.Button(0, 0, true);
+        Input.Button(0, 0, false);
+        board.Game.Step();
+        Assert.Equal(["button up", "button down", "button up", "button click"], diary);
     }
 
     [Fact]

@@ -42,6 +42,9 @@ public static class GameSettings
     public static string ServerListUrl { get; set; } = "";
     public static string ServerRootUrl { get; set; } = "";
 
+    /// <summary>Is told how far each start comes.</summary>
+    public static string LogHost { get; set; } = "";
+
     // What is switched on.
     public static bool IsDebug { get; set; }
     public static bool IsNeedFPS { get; set; }

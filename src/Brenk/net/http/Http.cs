@@ -56,7 +56,10 @@ public sealed class Http
             var request = new HttpRequestMessage(info.Method == eHttpMethod.Get ? HttpMethod.Get : HttpMethod.Post, Servers.Address(info.Url));
             if (info.Method == eHttpMethod.Post)
                 request.Content = new StringContent(info.Data, Encoding.UTF8, Form);
-            Task.Run(() => Fetch(info, request));
+            if (Servers.IsInside(request.RequestUri!))
+                _ = Fetch(info, request);       // there is nothing to wait for
+            else
+                Task.Run(() => Fetch(info, request));
         }
         catch (Exception e)
         {

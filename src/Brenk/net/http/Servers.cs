@@ -47,5 +47,6 @@ static class Servers
         }
     }
 
-    static bool IsInside(Uri url) => url.Scheme == "game";
+    /// <summary>Whether the game itself answers.</summary>
+    public static bool IsInside(Uri url) => url.Scheme == "game";
 }

@@ -103,7 +103,8 @@ public sealed class Download
         {
             info.Error = e is OperationCanceledException ? $"nothing has come for {DownloadTimeout} s" : e.Message;
             Logger.LogError($"df {info.Error} {info.Url}");
-            UtilFile.DeleteFile(info.LocalTempPath);
+            if (UtilFile.IsExistFile(info.LocalTempPath))
+                UtilFile.DeleteFile(info.LocalTempPath);
         }
 
         mDownloadFinish.Enqueue(info);

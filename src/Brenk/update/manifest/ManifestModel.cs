@@ -9,7 +9,7 @@ namespace Brenk;
 /// </summary>
 public sealed class ManifestModel : QSingleton<ManifestModel>
 {
-    public const string ListName = "NewManifest.txt", MD5Name = "NewManifestMD5.txt";
+    public const string ListName = "NewManifest.txt", MD5Name = "NewManifestMD5.txt", SignatureName = ListName + ".sig";
 
     /// <summary>In place of a fingerprint: the file has to be downloaded again.</summary>
     public const string FetchAgain = "1";
@@ -51,13 +51,12 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
         }
     }
 
-    /// <summary>While an update is tested, nothing counts as installed.</summary>
     public bool LoadLocal(string text)
     {
         if (Fill(text) is not { } list)
             return false;
 
-        mLocalMd5Data = GameSettings.IsTestUpdate ? [] : list;
+        mLocalMd5Data = list;
         return true;
     }
 
@@ -153,7 +152,7 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
     /// <summary>The installed file is not what the list says.</summary>
     public void Forget(string name) => mLocalMd5Data.Remove(name);
 
-    /// <summary>Finds out what has changed. What the server does not know any more stays.</summary>
+    /// <summary>Finds out what has changed: everything while updates are tested. What the server does not know any more stays.</summary>
     public void Diff()
     {
         mNeedList.Clear();
@@ -161,7 +160,7 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
         mNeedSize = 0;
         foreach (var (name, info) in mRemoteMd5Data)
         {
-            if (info.md5 != GetMDByLocal(name) && !name.Contains("NewManifest"))
+            if ((GameSettings.IsTestUpdate || info.md5 != GetMDByLocal(name)) && !name.Contains("NewManifest"))
                 AddDownloadFile(name);
         }
 

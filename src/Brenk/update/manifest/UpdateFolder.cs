@@ -9,8 +9,6 @@ static class UpdateFolder
     const string NewFiles = "Update", NewList = "UpdateManifest.txt", Plan = "UpdatePlan.txt";
     const char Comes = '+', Goes = '-';
 
-    static string Downloads => Path.GetDirectoryName(UtilPath.GetLocalPath("x", FolderType.PersistentDataPath))!;
-
     /// <summary>Where a file of the new update waits for the others.</summary>
     public static string PathOfNew(string name) => PathOf($"{NewFiles}/{name}");
 
@@ -54,13 +52,28 @@ static class UpdateFolder
     }
 
     /// <summary>Gives up what has gathered for an update.</summary>
-    public static void Forget() => UtilFile.DeleteDirectory(PathOf(NewFiles));
+    public static void Forget()
+    {
+        try
+        {
+            if (UtilFile.IsExistDirectory(PathOf(NewFiles)))
+                Directory.Delete(PathOf(NewFiles), recursive: true);
+        }
+        catch (Exception e)     // it only takes room
+        {
+            Logger.LogWarning(e.Message);
+        }
+    }
 
-    /// <summary>Takes away all updates: the game is as it came.</summary>
+    /// <summary>Takes away everything that was ever downloaded for this version: the game is as it came.</summary>
     public static void Drop()
     {
-        UtilFile.DeleteFile(PathOf(ManifestModel.ListName));
-        UtilFile.DeleteDirectory(Downloads);
+        // Scripts can give the folder another name, and the user's own files lie beside it.
+        var folder = MotorFunction.CompressVersion();
+        if (folder.StartsWith("Compress") && !folder.Contains('/') && UtilPath.IsInside(folder))
+            UtilFile.DeleteDirectory($"{UtilPath.PersistentDataPath}/{folder}");
+        else
+            Logger.LogError($"\"{folder}\" is no folder of updates and stays.");
     }
 
     static string PathOf(string name) => UtilPath.GetManifestPath(FolderType.PersistentDataPath, name);

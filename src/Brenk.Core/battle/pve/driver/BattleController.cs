@@ -13,6 +13,7 @@ public sealed partial class BattleController : LogicController<BattleController>
         RegisterCommand(ConstCtrl.BattleResume, _ => ResumeBattle());
         RegisterCommand(ConstCtrl.BattleEndBattle, _ => EndBattle());
         RegisterCommand<AttributeBase>(ConstCtrl.BattleDamage, (_, entity) => PVEDamageUtil.Damage((AttributeEntity)entity, Datas));
+        RegisterCommand<AttributeEntity>(ConstCtrl.ShowActiveSkillRange, (_, entity) => OnSelectRange(entity));
 
         var record = Proxy.DamageRecord;
         RegisterCommand<PVESkill>(ConstCtrl.SkillCastEvent, (_, skill) => record.AddSkillCastRecord(skill));

@@ -12,7 +12,7 @@ static class TargetSteps
     [
         Keep(TargetRange.IsInRange),
         Keep((search, target) => NewTargetMgr.CanSelect(target) && UtilBattle.IsCanAttack(search.Owner, target) && !target.IsDead),
-        Sort((_, a, b) => CompareWay(a, b)),
+        Sort((_, a, b) => ComForward.CompareWay(a, b)),
         AddOtherSide,
         Keep((_, target) => !target.IsDead),
         ChooseMarked,
@@ -213,25 +213,6 @@ static class TargetSteps
     }
 
     static float Distance(AttributeEntity a, AttributeEntity b) => Vector3.Distance(a.PosCurrent, b.PosCurrent);
-
-    /// <summary>Who has come further on his lane, or has less of another one left, comes first.</summary>
-    static int CompareWay(AttributeEntity a, AttributeEntity b)
-    {
-        if (a.GetComp<ComForward>() is not { } wayA || b.GetComp<ComForward>() is not { } wayB)
-            return 0;
-        if (!wayA.HasLine || !wayB.HasLine)
-            return wayB.HasLine.CompareTo(wayA.HasLine);
-
-        var line = wayA.AttackPaths;
-        if (line != wayB.AttackPaths)
-            return Rest(a, wayA).CompareTo(Rest(b, wayB));
-        if (wayA.NextAttackPathIndex != wayB.NextAttackPathIndex)
-            return wayB.NextAttackPathIndex.CompareTo(wayA.NextAttackPathIndex);
-
-        return line.GetDistance(a.PosCurrent, wayA.NextAttackPathIndex).CompareTo(line.GetDistance(b.PosCurrent, wayB.NextAttackPathIndex));
-    }
-
-    static float Rest(AttributeEntity entity, ComForward way) => way.AttackPaths.GetDistanceToPathEnd(entity.PosCurrent, way.NextAttackPathIndex);
 
     static int Rank(AttributeEntity entity) => entity is AttributeEnemy enemy ? (int)enemy.MonsterType : 0;
 }

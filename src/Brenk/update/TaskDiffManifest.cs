@@ -1,0 +1,229 @@
+namespace Brenk;
+
+/// <summary>
+/// Compares the game's files with the update server's and downloads what has changed. Whatever goes wrong on the way, the
+/// player is told, and after a moment everything is compared anew: the server may have moved on. The game that is
+/// installed stays as it is until the update is complete.
+/// </summary>
+public sealed class TaskDiffManifest : TaskBase
+{
+    const int DownloadCountPerFrame = 5;
+    const int FramesBetweenTries = 100;
+
+    readonly Queue<string> mDownloadList = [];
+    Action? mStep;      // null: all is done
+    int mPause, mRunning, mMissingSize;
+    string mError = "";
+    bool mIsAccepted;
+
+    static ManifestModel Model => ManifestModel.Instance;
+
+    protected override void OnStart() => mStep = GameSettings.IsResourceUpdate ? CompareMD5 : null;
+
+    protected override bool IsWait()
+    {
+        if (mPause > 0)
+            mPause--;
+        else if (mStep != null)
+            Try(mStep);
+        return mStep != null;
+    }
+
+    protected override void OnEnd() => CheckScripts();
+
+    void Try(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception e)
+        {
+            UtilReport.ReportError(e);
+            Retry("更新出错：" + e.Message);
+        }
+    }
+
+    void Retry(string text)
+    {
+        if (NativePanel.Instance is { } panel)
+            panel.IsWait = false;
+        Show(text);
+        (mStep, mPause) = (CompareMD5, FramesBetweenTries);
+    }
+
+    static void Show(string text) => NativePanel.Instance?.SetText(text);
+
+    static void Wait() { }
+
+    void CompareMD5()
+    {
+        RecordMgr.SendRecord(RecordMgr.TaskDiffManifest_RemoteMD5);
+        Show("比对md5资源列表...");
+        mStep = Wait;
+        HttpManager.RequestHttp(UtilPath.GetManifestPath(FolderType.Remote, ManifestModel.MD5Name), OnMD5);
+    }
+
+    void OnMD5(int state, string? md5)
+    {
+        if (state != 0)
+        {
+            Retry("比对MD5文件_网络异常");
+        }
+        else if (string.IsNullOrEmpty(md5))
+        {
+            Retry("比对MD5文件异常");
+        }
+        else
+        {
+            Logger.LogInfo("OnRequestFinishedMd5 " + md5);
+            Model.RemoteMd5 = md5;
+            mStep = Model.IsSamveManifestMD5() ? Finish : LoadRemote;
+        }
+    }
+
+    void LoadRemote()
+    {
+        RecordMgr.SendRecord(RecordMgr.TaskDiffManifest_remote);
+        Show("比对资源列表...");
+        mStep = Wait;
+        HttpManager.RequestHttp(UtilPath.GetManifestPath(FolderType.Remote, ManifestModel.ListName), OnRemote);
+    }
+
+    void OnRemote(int state, byte[]? list)
+    {
+        if (state != 0)
+            Retry("获取比对文件_网络异常");
+        else if (Settings.UpdateKey == "")
+            Try(() => TakeRemote(list!));
+        else
+            HttpManager.RequestHttp(UtilPath.GetManifestPath(FolderType.Remote, ManifestModel.SignatureName), (_, signature) => Try(() => TakeSigned(list!, signature)));
+    }
+
+    void TakeSigned(byte[] list, byte[]? signature)
+    {
+        if (signature == null || !ManifestModel.IsSigned(list, signature))
+            throw new InvalidDataException("The update's list of files is not signed by its owner.");
+
+        TakeRemote(list);
+    }
+
+    void TakeRemote(byte[] list)
+    {
+        if (Model.LoadRemote(ManifestModel.MainifestToString(list)))
+            mStep = Diff;
+        else
+            Retry("获取比对文件异常");
+    }
+
+    void Diff()
+    {
+        RecordMgr.SendRecord(RecordMgr.TaskDiffManifest_CheckLuaBundle);
+        if (AreScriptsDamaged())
+            Model.Forget(UtilPath.LuaAssetBundle);
+
+        RecordMgr.SendRecord(RecordMgr.TaskDiffManifest_Diff);
+        Model.Diff();
+        if (Model.GetDownloadList().Count > 0 && !mIsAccepted && VersionRecord.GetValuInt("IsAutoUpdate", 1) != 1)
+            Ask();
+        else
+            mStep = Download;
+    }
+
+    void Ask()
+    {
+        mStep = Wait;
+        NativePanel.Instance?.SetSize(Model.GetTotalSizeStr());
+        NativePanel.Instance?.ShowUpdate(() => (mStep, mIsAccepted) = (Download, true));
+    }
+
+    void Download()
+    {
+        RecordMgr.SendRecord(RecordMgr.TaskDiffManifest_Download);
+        Logger.LogInfo("download Count " + Model.GetDownloadList().Count);
+        mMissingSize = Model.GetTotalSize();
+        mError = "";
+        mDownloadList.Clear();
+        foreach (var name in Model.GetDownloadList())
+            mDownloadList.Enqueue(name);
+
+        mStep = RequestSome;
+        if (mDownloadList.Count == 0 || NativePanel.Instance is not { } panel)
+            return;
+
+        panel.IsWait = true;
+        panel.SetVersionText();
+        panel.DownloadStartTime = Clock.Game;
+        ShowProgress();
+    }
+
+    void RequestSome()
+    {
+        for (var i = 0; i < DownloadCountPerFrame && mDownloadList.TryDequeue(out var name); i++)
+        {
+            mRunning++;
+            HttpManager.AsyncDownload(name, UtilPath.GetLocalPath(name, FolderType.Remote), UpdateFolder.PathOfNew(name), Model.GetMDByRemote(name), DownloadFinish, priority: true);
+        }
+
+        if (mRunning > 0 || mDownloadList.Count > 0)
+            return;
+
+        if (mError == "")
+            mStep = UpdateManifest;
+        else
+            Retry("下载失败，稍后重试：" + mError);
+    }
+
+    void DownloadFinish(string url, string? error, string localPath, string abName)
+    {
+        mRunning--;
+        if (string.IsNullOrEmpty(error))
+        {
+            mMissingSize -= Model.GetSize(abName);
+            ShowProgress();
+        }
+        else
+        {
+            mError = error;
+            Logger.Log($"task finish fail task diff manifest {error} {url} {localPath}");
+        }
+    }
+
+    void ShowProgress() => NativePanel.Instance?.SetRemainSize(mMissingSize, Model.GetTotalSize());
+
+    void UpdateManifest()
+    {
+        RecordMgr.SendRecord(RecordMgr.TaskDiffManifest_UpdateManifest);
+        if (NativePanel.Instance is { } panel)
+            panel.IsWait = false;
+        Show("更新资源列表...");
+        Model.InstallUpdate();
+        mStep = Finish;
+    }
+
+    void Finish()
+    {
+        RecordMgr.SendRecord(RecordMgr.TaskDiffManifest_Finish);
+        UpdateFolder.Forget();
+        Util.SetNotNewUser();
+        mStep = null;
+    }
+
+    // Nobody may have changed the scripts since they were downloaded, for they are run.
+    static void CheckScripts()
+    {
+        if (!AreScriptsDamaged())
+            return;
+
+        Logger.LogError("The downloaded scripts are damaged. The game starts as it came.");
+        UpdateFolder.Drop();
+        Model.LoadInstalled();
+    }
+
+    static bool AreScriptsDamaged()
+    {
+        var file = UtilPath.GetLocalPath(UtilPath.LuaAssetBundle, FolderType.PersistentDataPath);
+        var md5 = Model.GetMDByLocal(UtilPath.LuaAssetBundle);
+        return UtilFile.IsExistFile(file) && md5 != ManifestModel.FetchAgain && md5 != MD5Util.GetFileMD5(file);
+    }
+}
