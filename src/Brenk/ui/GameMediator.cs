@@ -186,6 +186,8 @@ public abstract class GameMediator : Mediator
 
     void ReleaseAll()
     {
+        ViewMgr.Instance.Clear(this);
+        Panel = null;
         foreach (var resource in mDependRes)
             resource.Release();
         mDependRes.Clear();

@@ -3,9 +3,12 @@ namespace Brenk;
 /// <summary>A whole screen.</summary>
 public sealed class LuaPanel : LuaComponent
 {
+    const float FarAway = 999999;
+
     static readonly Dictionary<string, ComViewLoader> dicAllLoader = [];
 
     ComViewLoader? _loader;
+    bool mIsFinishEnter;
 
     /// <summary>What the player sees: a copy of the screen's template.</summary>
     public SceneObject ViewGO { get; set; } = null!;
@@ -33,9 +36,20 @@ public sealed class LuaPanel : LuaComponent
     }
 
     /// <summary>Moves it far away, or back. Only where hidden screens stay switched on.</summary>
-    public void Move(bool active) => throw new NotImplementedException();
+    public void Move(bool active)
+    {
+        if (GameSettings.IsMoveUIAndUnVisible && ViewRootGO.IsAlive())
+            ViewRootGO.LocalPosition = active ? Vector3.Zero : new Vector3(FarAway);
+    }
 
-    public override void SetVisible(bool active) => throw new NotImplementedException();
+    public override void SetVisible(bool active)
+    {
+        if (!active)
+            OnBeginExit();
+        Move(active);
+        ViewRootGO.Active = active;
+        base.SetVisible(active);
+    }
 
     public override void BuildUI()
     {
@@ -43,5 +57,30 @@ public sealed class LuaPanel : LuaComponent
         LuaModule?.Set("loader", _loader);
         LuaModule?.Set("gameObject", ViewGO);
         base.BuildUI();
+    }
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        if (!mIsFinishEnter)
+            SetCanvasEnable(true, false);
+        mIsFinishEnter = true;
+        dicAllLoader[Name] = _loader!;
+    }
+
+    public override void OnBeginExit()
+    {
+        base.OnBeginExit();
+        _loader?.OnBeginExitUIComps();
+    }
+
+    protected override void DestroyMono()
+    {
+        LuaModule?.Set("loader", null);
+        LuaModule?.Set("gameObject", null);
+        base.DestroyMono();
+        _loader?.Dispose();
+        ViewRootGO.Destroy();
+        dicAllLoader.Remove(Name);
     }
 }

@@ -4,7 +4,7 @@ namespace Brenk;
 public sealed class LongPressButton : ButtonEx
 {
     /// <summary>Seconds until a press is a long one.</summary>
-    [TemplateField] public float PressTime { get; set; }
+    [TemplateField] public float PressTime { get; set; } = 0.4f;
 
     /// <summary>Whether it fires again and again while it is held.</summary>
     [TemplateField] public bool IsRepeatLongPress { get; set; }
