@@ -29,5 +29,35 @@ public static class UtilClick
         UtilLog.LogInfo("IsLoadModel ", IsCheckLoadModel);
     }
 
+    /// <summary>Milliseconds between two taps that count.</summary>
+    public static float DelayTime { get; set; } = 200;
+
+    /// <summary>When the last tap counted.</summary>
+    public static DateTime last { get; set; } = Clock.Utc;
+
+    /// <summary>The frame of the last click that counted.</summary>
+    public static int LastFrameCount { get; set; }
+
+    /// <summary>Whether a tap would count now.</summary>
+    public static bool IsVaildTouch()
+    {
+        var isBusy = !GameSettings.IsStarter ||
+            (IsCheckLoadModel && LoadModel > 0) ||
+            Clock.Frame < FinishTouchFrame ||
+            (IsCheckMediator && ViewMgr.Instance.IsMediatorLoading()) ||
+            (TaskMgr.Instance.IsRunning() && Gamer.Get<CompNetwork>()?.IsConnect() != true) ||
+            !IsVaildClick;
+
+        // Also when the clock was set back.
+        return !isBusy && Math.Abs((Clock.Utc - last).TotalMilliseconds) > DelayTime;
+    }
+
+    /// <summary>A click has counted.</summary>
+    internal static void Accept()
+    {
+        last = Clock.Utc;
+        LastFrameCount = Clock.Frame;
+    }
+
     public static void SetFinishTouchFrame() => FinishTouchFrame = Clock.Frame + FramesAfterTask;
 }

@@ -21,8 +21,18 @@ public sealed class LuaMediator(string module, ModuleCfgItem config) : GameMedia
         mIsFinishInit = true;
     }
 
-    public override void OnEnter(object?[] param) => Call("OnEnter", param);
-    public override void OnReOpen(object?[] param) => Call("OnReEnter", param);
+    public override void OnEnter(object?[] param)
+    {
+        Reparent();
+        Call("OnEnter", param);
+    }
+
+    public override void OnReOpen(object?[] param)
+    {
+        Reparent();
+        Call("OnReEnter", param);
+    }
+
     public override void OnExit(object?[] param) => Call("OnExit", param);
 
     public override void Clear()

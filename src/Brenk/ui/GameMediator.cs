@@ -30,10 +30,26 @@ public abstract class GameMediator : Mediator
     /// <summary>The layer that its screen lies on.</summary>
     public CANVAS_TAG Hierarichy { get; set; }
 
+    /// <summary>The screen that was built for it.</summary>
+    internal LuaPanel? Panel { get; set; }
+
+    /// <summary>How far it is.</summary>
+    internal eModuleState State => mState;
+
     /// <summary>The scripts' own mark; closing takes it away.</summary>
     public bool IsFromStack { get; set; }
 
     public string GetModuleName() => mModule;
+
+    /// <summary>Shows its canvas or hides it behind a full screen; its script hears of it.</summary>
+    public void SetCanvasEnable(bool active) => Panel.OrNull()?.SetCanvasEnable(active, true);
+
+    /// <summary>Puts it above all others on its layer.</summary>
+    public void Reparent()
+    {
+        if (Panel.OrNull()?.mCanvas is { } canvas)
+            ViewMgr.Instance.Reparent(Hierarichy, canvas);
+    }
 
     public override void SetIsNotify(bool isNotify) => mIsNotify = isNotify;
     public override void AddDependRes(string path) => Config.AddDepend(path);
@@ -170,6 +186,8 @@ public abstract class GameMediator : Mediator
 
     void ReleaseAll()
     {
+        ViewMgr.Instance.Clear(this);
+        Panel = null;
         foreach (var resource in mDependRes)
             resource.Release();
         mDependRes.Clear();

@@ -9,8 +9,8 @@ public sealed class Picture(int width, int height)
 {
     static Picture()
     {
-        // One filter for all rows, which saves a third of the time and costs no space.
-        StbImageWrite.stbi_write_force_png_filter = 4;
+        // Differences from row to row: the file is no larger than with a choice for each row, and read in half the time.
+        StbImageWrite.stbi_write_force_png_filter = 2;
     }
 
     public int Width => width;

@@ -16,12 +16,21 @@ internal sealed record Picture(int Width, int Height, byte[] Pixels)
         if (Loading.IsHeadless)
             return new Picture(info.Width, info.Height, []);
 
-        if (Png.Read(bytes) is { } pixels)
-            return new Picture(info.Width, info.Height, pixels);
+        try
+        {
+            return new Picture(info.Width, info.Height, Png.Read(bytes) ?? ReadAny(bytes));
+        }
+        catch (Exception e)     // both decoders fail in many ways and words
+        {
+            throw new InvalidDataException("not all of its pixels can be read", e);
+        }
+    }
 
+    static byte[] ReadAny(byte[] bytes)
+    {
         var image = ImageResult.FromMemory(bytes, ColorComponents.RedGreenBlueAlpha);
         Flip(image.Data, image.Width * 4);
-        return new Picture(image.Width, image.Height, image.Data);
+        return image.Data;
     }
 
     /// <summary>Turns the order of the rows round.</summary>

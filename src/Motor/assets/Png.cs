@@ -35,6 +35,9 @@ internal static class Png
             above = row;
         }
 
+        // At its end the stream compares what came out with the sum that stands there.
+        if (rows.ReadByte() >= 0)
+            throw new InvalidDataException("the picture has more rows than it says");
         return pixels;
     }
 
@@ -76,8 +79,7 @@ internal static class Png
                     row[i] += row[i - 4];
                 break;
             case 2:
-                for (var i = 0; i < row.Length; i++)
-                    row[i] += above[i];
+                Add(row, above);
                 break;
             case 3:
                 for (var i = 0; i < row.Length; i++)
@@ -89,6 +91,16 @@ internal static class Png
             default:
                 throw new InvalidDataException("a row of the picture is damaged");
         }
+    }
+
+    static void Add(Span<byte> row, ReadOnlySpan<byte> above)
+    {
+        var wide = MemoryMarshal.Cast<byte, Vector<byte>>(row);
+        var wideAbove = MemoryMarshal.Cast<byte, Vector<byte>>(above);
+        for (var i = 0; i < wide.Length; i++)
+            wide[i] += wideAbove[i];
+        for (var i = wide.Length * Vector<byte>.Count; i < row.Length; i++)
+            row[i] += above[i];
     }
 
     // Adds whichever of the three neighbours is nearest to left + above - diagonal, for the four channels at once.

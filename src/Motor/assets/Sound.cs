@@ -89,10 +89,15 @@ internal sealed class Sound
     {
         using var reader = new VorbisReader(new MemoryStream(vorbis));
         var part = new float[4096 * Channels];
-        for (int at = 0, read; at < all.Length && (read = reader.ReadSamples(part, 0, part.Length)) > 0; at += read)
+        var at = 0;
+        for (int read; at < all.Length && (read = reader.ReadSamples(part, 0, part.Length)) > 0; at += read)
         {
             for (var i = 0; i < Math.Min(read, all.Length - at); i++)
                 all[at + i] = (short)(part[i] * short.MaxValue);
         }
+
+        // The decoder leaves out what is damaged without a word.
+        if (at + part.Length < all.Length)
+            throw new InvalidDataException("parts of it are missing");
     }
 }

@@ -43,6 +43,7 @@ public static class Engine
         Layers.Use(options.Layers ?? ["Default"]);
         ComponentTypes.Use(options.Components ?? []);
         Loading.Start(options, headless: backend.Window is SilentDesktop);
+        Font.Prepare();
         second.Restart();
         if (options.FirstScene != "")
             Scenes.Load(options.FirstScene, now: true);

@@ -7,7 +7,7 @@ namespace Motor;
 public static class Preferences
 {
     static Dictionary<string, object>? values;      // text, int and float
-    static bool isChanged;
+    static bool isChanged, hasFailed;
 
     static Dictionary<string, object> Values => values ??= Load();
     static string FilePath => Engine.Options.Data == "" ? "" : Path.Combine(Engine.Options.Data, "preferences.json");
@@ -42,18 +42,20 @@ public static class Preferences
             }
 
             File.Move(beside, FilePath, overwrite: true);
-            isChanged = false;
+            (isChanged, hasFailed) = (false, false);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Error($"{FilePath} cannot be written, settings last until the game ends: {e.Message}");
+            if (!hasFailed)
+                Log.Error($"{FilePath} cannot be written, settings last until the game ends: {e.Message}");
+            hasFailed = true;
         }
     }
 
     internal static void Reset()
     {
         values = null;
-        isChanged = false;
+        (isChanged, hasFailed) = (false, false);
     }
 
     static T Get<T>(string key, T other) => Values.TryGetValue(key, out var value) && value is T known ? known : other;

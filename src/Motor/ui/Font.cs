@@ -113,6 +113,14 @@ public sealed class Font : EngineObject
         return isNew;
     }
 
+    /// <summary>At the engine's start: another thread opens the standard font, while this one loads the first scene.</summary>
+    internal static void Prepare()
+    {
+        var file = Default.file;
+        if (Engine.Options.Content != "" && !HasFixedMeasures)
+            Task.Run(() => file.Value);
+    }
+
     internal static void Reset()
     {
         standard = null;

@@ -14,11 +14,11 @@ internal sealed unsafe class FontFile
     readonly object memory;     // stays in place as long as this knows it
     readonly float emsPerUnit;
 
-    FontFile(byte* data, int face, string name, object memory)
+    FontFile(byte* data, int length, int face, string name, object memory)
     {
         this.memory = memory;
-        var start = stbtt_GetFontOffsetForIndex(data, face);
-        if (start < 0 || stbtt_InitFont(info, data, start) == 0)
+        var start = FontTables.Find(new ReadOnlySpan<byte>(data, length), face);
+        if (stbtt_InitFont(info, data, start) == 0)
             throw new InvalidDataException($"{name} has no font {face}");
 
         emsPerUnit = stbtt_ScaleForMappingEmToPixels(info, 1);
@@ -30,19 +30,23 @@ internal sealed unsafe class FontFile
     /// <summary>From one line to the next; like all measures here a share of the letters' size.</summary>
     public float LineHeight { get; }
 
-    /// <summary>Opens a file without reading it as a whole: the system fetches the pages that are looked at.</summary>
+    /// <summary>Opens a large file where the system keeps it anyway.</summary>
     public static FontFile Open(string path, int face)
     {
-        using var file = MemoryMappedFile.CreateFromFile(path, FileMode.Open, null, 0, MemoryMappedFileAccess.Read);
+        using var stream = File.OpenRead(path);
+        if (stream.Length == 0)
+            throw new InvalidDataException("it is empty");
+
+        using var file = MemoryMappedFile.CreateFromFile(stream, null, 0, MemoryMappedFileAccess.Read, HandleInheritability.None, leaveOpen: true);
         var view = file.CreateViewAccessor(0, 0, MemoryMappedFileAccess.Read);
-        return new FontFile((byte*)view.SafeMemoryMappedViewHandle.DangerousGetHandle(), face, path, view);
+        return new FontFile((byte*)view.SafeMemoryMappedViewHandle.DangerousGetHandle(), (int)stream.Length, face, path, view);
     }
 
     public static FontFile Of(byte[] bytes, int face, string name)
     {
         var pinned = GC.AllocateUninitializedArray<byte>(bytes.Length, pinned: true);
         bytes.CopyTo(pinned, 0);
-        return new FontFile((byte*)Unsafe.AsPointer(ref pinned[0]), face, name, pinned);
+        return new FontFile((byte*)Unsafe.AsPointer(ref pinned[0]), pinned.Length, face, name, pinned);
     }
 
     public float Advance(char c)

@@ -15,7 +15,7 @@ public class StartTests
             ("Config/Json/ModuleConfig.txt", "{ no table", "ModuleConfig"),
             ("Config/Json/Gen/CfgSkill.txt", "{ 1: { \"type\": 2 ", "CfgSkill"),
             ("Config/ConfigSkillRender.asset", null, "Config/ConfigSkillRender.asset is missing or damaged"),
-            ("atlas/sky.png", "no picture", "atlas/sky.png"),
+            ("atlas/hills.png", "no picture", "atlas/hills.png"),
             (Scripts + "Game/Notify.lua", "error('broken')", "Game/Notify.lua:1: broken"),
         ];
         using var start = new Start();

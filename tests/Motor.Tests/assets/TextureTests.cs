@@ -51,6 +51,8 @@ public class TextureTests
 
         Assert.False(texture.Decode(png.AsSpan(0, png.Length / 2)));
         Assert.False(texture.Decode([]));
+        png[^20] ^= 1;          // in the sum of its pixels
+        Assert.False(texture.Decode(png));
 
         Assert.Equal((2, version), (texture.Width, texture.Version));
     }

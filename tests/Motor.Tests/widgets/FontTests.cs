@@ -56,6 +56,19 @@ public class FontTests
     }
 
     [Fact]
+    public void OneThatIsDamagedIsRefusedAndNotFollowed()
+    {
+        Assert.SkipUnless(File.Exists(Noto), "needs the package fonts-noto-cjk");
+        var bytes = File.ReadAllBytes(Noto);
+        Assert.Throws<InvalidDataException>(() => Font.Read("cut", bytes[..2_000_000], SimplifiedChinese));
+        Assert.Throws<InvalidDataException>(() => Font.Read("cut", bytes[..20], SimplifiedChinese));
+
+        bytes[3_000_000] ^= 8;
+        Assert.Throws<InvalidDataException>(() => Font.Read("altered", bytes, SimplifiedChinese));
+        Font.Reset();
+    }
+
+    [Fact]
     public void AFullTextureIsEmptiedAndEverybodyTold()
     {
         Assert.SkipUnless(File.Exists(Noto), "needs the package fonts-noto-cjk");

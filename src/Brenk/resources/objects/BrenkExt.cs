@@ -2,6 +2,19 @@ namespace Brenk;
 
 public static class BrenkExt
 {
+    /// <summary>Shows the sprite of that name as soon as it is loaded.</summary>
+    public static void SetSprite(Image? img, string name) => SpriteMgr.SetSprite(img, name);
+
+    /// <summary>Calls back once the sprite is on the image.</summary>
+    public static void SetSpriteWithAction(Image? img, string name, Action? func) => SpriteMgr.SetSprite(img, name, func);
+
+    /// <summary>Calls the function once the sprite is on the image, and lets it go.</summary>
+    public static void SetSpriteWithLuaFunc(Image? img, string name, LuaFunction? call) => SpriteMgr.SetSprite(img, name, call == null ? null : () =>
+    {
+        using (call)
+            call.Call();
+    });
+
     /// <summary>A vector from a script's table; what is missing is 0.</summary>
     public static Vector3 ToVec3(LuaTable vec3) => new(vec3.Get<float>("x"), vec3.Get<float>("y"), vec3.Get<float>("z"));
 

@@ -3,7 +3,13 @@ namespace Brenk;
 /// <summary>Makes the services that need a scene.</summary>
 public sealed class TaskInit : TaskBase
 {
-    protected override void OnStart() => SingletonMonoUtil.Add = SceneRoot.Instance.AddComp;
+    protected override void OnStart()
+    {
+        SingletonMonoUtil.Add = SceneRoot.Instance.AddComp;
+        MainCamera.Instance.Init();
+        ViewMgr.Instance.Init();
+        ViewMgr.Instance._initScreenSize();
+    }
 
     protected override bool IsWait() => false;
 }

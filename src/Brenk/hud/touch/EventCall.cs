@@ -1,0 +1,4 @@
+namespace Brenk;
+
+/// <summary>True: nobody else shall hear of it.</summary>
+public delegate bool EventCall(Gesture gesture);

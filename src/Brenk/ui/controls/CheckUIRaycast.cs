@@ -1,0 +1,4 @@
+namespace Brenk;
+
+/// <summary>A mark in templates.</summary>
+public sealed class CheckUIRaycast : Component;

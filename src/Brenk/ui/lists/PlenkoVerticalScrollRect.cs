@@ -1,0 +1,3 @@
+namespace Brenk;
+
+public sealed class PlenkoVerticalScrollRect : PlenkoScrollRect;

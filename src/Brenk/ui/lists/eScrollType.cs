@@ -1,0 +1,7 @@
+namespace Brenk;
+
+public enum eScrollType
+{
+    Horizontal,
+    Verticle,
+}

@@ -1,0 +1,171 @@
+namespace Brenk;
+
+/// <summary>
+/// Binds the named widgets of one screen to its script, which moves them by kind and the hash of their name. Each file
+/// holds one family of operations.
+/// </summary>
+[Lua]
+public sealed partial class ComViewLoader
+{
+    static readonly eUIWidgetName[] Kinds = Enum.GetValues<eUIWidgetName>();
+
+    readonly Dictionary<eUIWidgetName, HashSet<string>> dicNameList = [];
+    readonly Dictionary<eUIWidgetName, Dictionary<int, Component>> dicWidgets = [];
+    readonly List<LuaFunction> _listAllFunc = [];
+    readonly ComLuaResLoader _resLoader = new();
+    readonly SceneObject _owner;
+    readonly Animator? _animator;
+    LuaTable? mTable;
+    bool _isDestroyed;
+
+    public ComViewLoader(SceneObject owner)
+    {
+        _owner = owner;
+        _animator = owner.Get<Animator>();
+        foreach (var kind in Kinds)
+        {
+            dicNameList[kind] = [];
+            dicWidgets[kind] = [];
+        }
+    }
+
+    /// <summary>The script's table gets the hash of each widget that is found: "btn_ok_hash".</summary>
+    public ComViewLoader(SceneObject owner, LuaTable? table) : this(owner) => mTable = table;
+
+    public UIRect OwnerRect => _owner.Rect!;
+    public LayoutElement? OwnerLayout => field ??= _owner.Get<LayoutElement>();
+
+    public bool IsDestroyed() => _isDestroyed;
+
+    public void AddNames(string name, eUIWidgetName kind) => dicNameList[kind].Add(name);
+
+    /// <summary>Finds all widgets whose names were added.</summary>
+    public void LoadWidget()
+    {
+        foreach (var kind in Kinds)
+        {
+            if (dicNameList[kind].Count > 0)
+                Load(kind);
+        }
+    }
+
+    void Load(eUIWidgetName kind)
+    {
+        switch (kind)
+        {
+            case eUIWidgetName.btn_: Bind<ButtonEx>(kind); break;
+            case eUIWidgetName.txt_: Bind<Label>(kind); Bind<InlineText>(kind); break;
+            case eUIWidgetName.sld_: Bind<Slider>(kind); break;
+            case eUIWidgetName.img_: Bind<Image>(kind); break;
+            case eUIWidgetName.tog_: Bind<Toggle>(kind); break;
+            case eUIWidgetName.inp_: Bind<InputField>(kind); break;
+            case eUIWidgetName.drop_: Bind<Dropdown>(kind); break;
+            case eUIWidgetName.btnLP_: Bind<LongPressButton>(kind); break;
+            case eUIWidgetName.rect_: Bind<UIRect>(kind); break;
+            case eUIWidgetName.grid_: BindAdded<WrapContent>(kind); break;
+            case eUIWidgetName.tog_group_: Bind<ToggleGroup>(kind); break;
+            case eUIWidgetName.center_: Bind<WrapContentCenterChild>(kind); break;
+            case eUIWidgetName.empty_: Bind<Empty4Raycast>(kind); break;
+            case eUIWidgetName.loop_rect_: BindLoopRects(); break;
+            case eUIWidgetName.pageView_: BindAdded<PageView>(kind); break;
+            case eUIWidgetName.rimg_: Bind<RawImage>(kind); break;
+            case eUIWidgetName.recycle_scv_: Bind<RecycleScroller>(kind); break;
+        }
+    }
+
+    void Bind<T>(eUIWidgetName kind) where T : Component
+    {
+        foreach (var component in _owner.GetAllInChildren<T>(inactive: true))
+        {
+            if (dicNameList[kind].Contains(component.Name))
+                Keep(kind, component);
+        }
+    }
+
+    void BindAdded<T>(eUIWidgetName kind) where T : Component, new()
+    {
+        foreach (var rect in _owner.GetAllInChildren<UIRect>(inactive: true))
+        {
+            if (dicNameList[kind].Contains(rect.Name))
+                Keep(kind, UtilGameObject.AddComponetIfNone<T>(rect.Owner));
+        }
+    }
+
+    void BindLoopRects()
+    {
+        foreach (var config in _owner.GetAllInChildren<WrapPrefabSize>(inactive: true))
+        {
+            if (!dicNameList[eUIWidgetName.loop_rect_].Contains(config.Name))
+                continue;
+
+            var isVertical = config.scrollType == eScrollType.Verticle;
+            PlenkoScrollRect list = isVertical ? config.Owner.Add<PlenkoVerticalScrollRect>() : config.Owner.Add<PlenkoHorizontalScrollRect>();
+            if (config.IsCenter)
+                list.movementType = MovementType.Center;
+            list.reverseDirection = config.IsReversDirection;
+            list.horizontal = !isVertical;
+            list.vertical = isVertical;
+            Keep(eUIWidgetName.loop_rect_, list);
+        }
+    }
+
+    void Keep(eUIWidgetName kind, Component component)
+    {
+        var hash = TextHash.Of(component.Name);
+        dicWidgets[kind][hash] = component;
+        mTable?.Set(component.Name + "_hash", hash);
+    }
+
+    /// <summary>Null when there is no such widget.</summary>
+    public Component? TryGetComp(eUIWidgetName kind, int name) => dicWidgets.GetValueOrDefault(kind)?.GetValueOrDefault(name);
+
+    public Component GetComp(eUIWidgetName kind, int name) => dicWidgets[kind][name];
+    public Dictionary<int, Component> GetComps(eUIWidgetName kind) => dicWidgets[kind];
+    public Behaviour? GetBehaviour(eUIWidgetName kind, int name, string type) => GetComp(kind, name).Owner.Get(type) as Behaviour;
+
+    internal T? GetWidget<T>(eUIWidgetName kind, int name) where T : class => TryGetComp(kind, name) as T;
+
+    // A widget that a kind's own operations need; whoever asks for another one hears its number.
+    T Need<T>(eUIWidgetName kind, int name) where T : class =>
+        GetWidget<T>(kind, name) ?? throw new InvalidOperationException(Missing(kind, name));
+
+    string Missing(eUIWidgetName kind, int name) =>
+        $"找不到UI GameObject {(int)kind} name  {name}LuaModule {mTable?.Get<string>("__cname")}";
+
+    // The loader owns what scripts bind and lets it go with itself.
+    void AddFunction(LuaFunction? function, string target = "")
+    {
+        if (function != null)
+            _listAllFunc.Add(function);
+        else
+            Logger.LogError($"lua function is null, Owner: {_owner.Name}" + (target == "" ? "" : $", Target: {target}"));
+    }
+
+    public void Dispose()
+    {
+        if (_isDestroyed)
+            return;
+
+        _isDestroyed = true;
+        foreach (var kind in new[] { eUIWidgetName.btn_, eUIWidgetName.btnLP_ })
+        {
+            foreach (var button in dicWidgets[kind].Values)
+                (button.OrNull() as ButtonEx)?.RemoveAllListeners();
+        }
+
+        for (var i = _listAllFunc.Count - 1; i >= 0; i--)
+            _listAllFunc[i].Dispose();
+        _listAllFunc.Clear();
+        _resLoader.Clear();
+        _resLoader.Destroy();
+        DisposeParts();
+        mTable = null;
+        dicNameList.Clear();
+        dicWidgets.Clear();
+    }
+
+    // What the other families keep.
+    void DisposeParts()
+    {
+    }
+}

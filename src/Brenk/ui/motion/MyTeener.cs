@@ -1,0 +1,35 @@
+namespace Brenk;
+
+/// <summary>A tween in the hands of a script, with the functions that it owns.</summary>
+[Lua]
+public sealed class MyTeener(Tween tween)
+{
+    readonly List<LuaFunction> mfuns = [];
+
+    internal Tween Tween => tween;
+
+    internal void AddFun(LuaFunction? function)
+    {
+        if (function != null)
+            mfuns.Add(function);
+    }
+
+    internal void Clear()
+    {
+        mfuns.ForEach(function => function.Dispose());
+        mfuns.Clear();
+    }
+
+    internal void Kill() => tween.Kill();
+    internal void Pause() => tween.Pause();
+    internal void Play() => tween.Play();
+
+    /// <summary>Calls the function once and lets it go.</summary>
+    internal void OnComplete(LuaFunction function) => tween.OnDone(() =>
+    {
+        using (function)
+            function.Call();
+    });
+
+    internal void SetEase(Curve curve) => tween.Ease(curve);
+}

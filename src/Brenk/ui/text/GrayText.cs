@@ -1,0 +1,4 @@
+namespace Brenk;
+
+/// <summary>Marks a text that turns gray with the images around it.</summary>
+public sealed class GrayText : Behaviour;

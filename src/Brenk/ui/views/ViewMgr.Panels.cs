@@ -1,0 +1,142 @@
+namespace Brenk;
+
+// The screens that scripts build, open and close.
+public sealed partial class ViewMgr
+{
+    const int OpenSound = 614;
+
+    readonly Dictionary<GameMediator, List<LuaPanel>> mModulePanels = [];
+    readonly Dictionary<CANVAS_TAG, List<GameMediator>> mOpenMediator = [];
+
+    /// <summary>Builds a screen, still hidden. Its template must be loaded.</summary>
+    public LuaPanel AddLuaView(string path, LuaTable table, GameMediator mediator)
+    {
+        var template = GameMgr.Loader.Load(path)?.Prefab ?? throw new FileNotFoundException($"The screen {path} is not loaded.");
+
+        var o = new SceneObject(mediator.GetModuleName());
+        LuaComponent.AddTable(o, table);
+        o.Add<UIRect>();
+        o.Active = false;
+        var panel = o.Add<LuaPanel>();
+        panel.isRelease = mediator.Config.IsRelease;
+        panel.InitLuaModule();
+        AddTo(mediator.Hierarichy, o);
+
+        if (!mModulePanels.TryGetValue(mediator, out var panels))
+            mModulePanels[mediator] = panels = [];
+        panels.Add(panel);
+
+        var root = new SceneObject(mediator.GetModuleName());
+        root.Add<UIRect>().Fill();
+        AddTo(mediator.Hierarichy, root);
+        panel.mCanvas = AddUICanvas(root, mediator.Hierarichy);
+        panel.SetCanvasEnable(false, false);
+        panel.ViewGO = UtilGameObject.Clone(template, template.Name, root);
+        panel.ViewRootGO = root;
+        mediator.Panel = panel;
+        return panel;
+    }
+
+    public void Open(LuaPanel panel, GameMediator mediator)
+    {
+        AddOpenMediator(mediator);
+        panel.SetVisible(true);
+        SetUIShow();
+        if (IsFullPopup(mediator))
+        {
+            foreach (var other in OpenOn(CANVAS_TAG.ROOT_POPUP).Where(other => other != mediator && IsFullPopup(other)))
+                mModulePanels.GetValueOrDefault(other)?.ForEach(hidden => hidden.Move(false));
+        }
+
+        if (mediator.Config.IsOpenWithAudio)
+            AudioMgr.Instance.PlayAudio(OpenSound);
+        if (!mediator.Config.IsWindow)
+            CheckOpenMediator(mediator.Hierarichy);
+    }
+
+    public void Close(LuaPanel? panel, GameMediator? mediator)
+    {
+        try
+        {
+            panel.OrNull()?.SetVisible(false);
+        }
+        catch (Exception e)
+        {
+            Logger.LogError($"panel clsoe {e}");
+        }
+
+        if (mediator == null)
+        {
+            SetUIShow();
+            return;
+        }
+
+        OpenOn(mediator.Hierarichy).Remove(mediator);
+        SetUIShow();
+        if (IsFullPopup(mediator))
+            ShowHighestPopup();
+        if (!mediator.Config.IsWindow)
+            CheckOpenMediator(mediator.Hierarichy);
+    }
+
+    // The others were moved away when the closed one came.
+    void ShowHighestPopup()
+    {
+        var highest = OpenOn(CANVAS_TAG.ROOT_POPUP).Where(other => IsFullPopup(other) && other.Panel.IsAlive()).MaxBy(CanvasOrder);
+        if (highest != null)
+            mModulePanels.GetValueOrDefault(highest)?.FirstOrDefault()?.Move(true);
+    }
+
+    /// <summary>Throws all panels of a screen away.</summary>
+    public void Clear(GameMediator mediator)
+    {
+        if (!mModulePanels.Remove(mediator, out var panels))
+            return;
+
+        foreach (var panel in panels.Where(panel => panel.IsAlive()))
+        {
+            panel.ViewRootGO.GetAllInChildren<WrapContent>(inactive: true).ForEach(grid => grid.UnLoad());
+            panel.ViewRootGO.GetAllInChildren<ReloadChildCompoent>(inactive: true).ForEach(filler => filler.UnLoad());
+            panel.Owner.Destroy();
+        }
+    }
+
+    public void AddOpenMediator(GameMediator mediator)
+    {
+        var open = OpenOn(mediator.Hierarichy);
+        if (!open.Contains(mediator))
+            open.Add(mediator);
+    }
+
+    /// <summary>Of the full screens on a layer only the highest draws its canvas. False: there is none.</summary>
+    public bool CheckOpenMediator(CANVAS_TAG tag)
+    {
+        var isCovered = false;
+        foreach (var mediator in OpenOn(tag).Where(open => !open.Config.IsWindow && open.Panel.IsAlive()).OrderByDescending(CanvasOrder))
+        {
+            mediator.SetCanvasEnable(!isCovered);
+            isCovered = true;
+        }
+
+        return isCovered;
+    }
+
+    /// <summary>All that are open there, windows included.</summary>
+    public int GetOpenViewCount(CANVAS_TAG tag) => OpenOn(tag).Count;
+
+    public int GetOpenMediatorCount(CANVAS_TAG tag) => OpenOn(tag).Count(open => !open.Config.IsWindow);
+
+    /// <summary>Whether one of the open screens is still loading.</summary>
+    public bool IsMediatorLoading() => mOpenMediator.Values.Any(open => open.Exists(mediator => mediator.State == eModuleState.Loading));
+
+    List<GameMediator> OpenOn(CANVAS_TAG tag)
+    {
+        if (!mOpenMediator.TryGetValue(tag, out var open))
+            mOpenMediator[tag] = open = [];
+        return open;
+    }
+
+    static bool IsFullPopup(GameMediator mediator) => mediator.Hierarichy == CANVAS_TAG.ROOT_POPUP && !mediator.Config.IsWindow;
+
+    static int CanvasOrder(GameMediator mediator) => mediator.Panel.OrNull()?.mCanvas.OrNull()?.SortingOrder ?? int.MinValue;
+}
