@@ -11,15 +11,21 @@ public sealed class ModuleScriptTests : IDisposable
     readonly RunningGame mGame;
     readonly string mName = $"Bag{++mCount}";
     readonly ModuleCfgItem mRow = new() { ReleaseTime = 5 };
+    readonly LuaMediator mMediator;
 
     public ModuleScriptTests(RunningGame game)
     {
         mGame = game;
         mRow.SetHierarchy(0);
-        Facade.RegisterFacade(new FacadeItem(new LuaController(), new LuaMediator(mName, mRow)) { Name = mName });
+        mMediator = new LuaMediator(mName, mRow);
+        Facade.RegisterFacade(new FacadeItem(new LuaController(), mMediator) { Name = mName });
     }
 
-    public void Dispose() => GameSettings.IsReleaseViewImmediately = GameSettings.IsAllRelease = false;
+    public void Dispose()
+    {
+        GameSettings.IsReleaseViewImmediately = GameSettings.IsAllRelease = false;
+        mMediator.Clear();      // others ask whether its files are loaded
+    }
 
     [Fact]
     public void IsMadeOnceEnteredAgainAndLetGoAfterAWhile()

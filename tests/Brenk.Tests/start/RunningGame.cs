@@ -38,6 +38,8 @@ public sealed class RunningGame : Headless
         Gamer.Scene.RemoveComponent<CompTimer>();
         Gamer.Scene.RemoveComponent<CompThreadQueue>();
         Gamer.Scene.RemoveComponent<CompThread>();
+        ConfigMgr.Add(new ConfigAtlas());
+        ConfigMgr.Add(new ConfigCfgGeneralShaderParams());
         return Setup.Options();
     }
 }
