@@ -134,6 +134,16 @@ public sealed partial class ComBuff : ComUpdateBase
             (buff as BuffAddBuffAtCalcDebuff)?.AddBuff(entity, datas);
     }
 
+    public void AddTo(ref StateHash hash)
+    {
+        BasicAtt.AddTo(ref hash);
+        foreach (var buff in mBuffs)
+        {
+            hash.Add(buff.BuffConfigId, (int)buff.State);
+            hash.Add(buff.StartTime + buff.Duration, buff.LastTime);
+        }
+    }
+
     protected override void OnDispose()
     {
         Forget();
