@@ -10,4 +10,7 @@ public static partial class UtilLua
             using (function)
                 function.Call(go);
         });
+
+    /// <summary>Loads all shaders; before that no model has a look.</summary>
+    public static void LoadShader() => ShaderMgr.LoadShader();
 }

@@ -140,7 +140,11 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
             return;
 
         if (Clock.Frame % Math.Max(1, GameSettings.CheckAllPoolFrame) == 0)
+        {
+            SpriteMgr.CheckUnusedSprite();
             AssetBundleMgr.Instance.CheckUnuseBundle();
+        }
+
         if (Clock.Frame % FramesBetweenGC == 0)
             UtilLua.CheckGC();
         if (Clock.Frame % FramesBetweenPoolChecks == 0)

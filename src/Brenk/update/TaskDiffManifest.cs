@@ -153,7 +153,7 @@ public sealed class TaskDiffManifest : TaskBase
 
         panel.IsWait = true;
         panel.SetVersionText();
-        panel.DownloadStartTime = Clock.Game;
+        panel.DownloadStartTime = Clock.Utc;
         ShowProgress();
     }
 
