@@ -32,11 +32,8 @@ static class DamageFormulas
 
     delegate int Formula(in Hit hit, int damage);
 
-    public static int Run(in Hit hit, int damage)
-    {
-        var type = hit.Row.formulatype;
-        return type > 0 && type < Formulas.Length ? Formulas[type](hit, damage) : damage;
-    }
+    public static int Run(in Hit hit, int damage) =>
+        (uint)hit.Row.formulatype < Formulas.Length ? Formulas[hit.Row.formulatype](hit, damage) : damage;
 
     static int ByEarlierHits(in Hit hit, int damage)
     {
