@@ -41,6 +41,27 @@ public class UpdateTests
         Assert.Single(game.Server.Asked, "far");
     }
 
+    [Fact]
+    public void TheRestCanComeLittleByLittleWhileOnePlays()
+    {
+        using var game = new UpdatedGame().Shipped("old", "a", "b", "far").Kept("a").Offered("new", "a", "b", "far");
+        game.Start();
+        AssetMgr.Instance.Init();
+        var timer = Gamer.Scene.AddComponent<CompTimer>();
+        timer.Init(Gamer.Scene.AddComponent<ComGameNow>());
+        DownloadTiming.Instance.Start();
+        game.Server.Forget();
+
+        timer.OnUpdate(9);
+        timer.OnUpdate(1);
+        game.RunUntil(() => game.Read("b") == "new");
+        Assert.Equal(["b"], game.Server.Asked);
+        timer.OnUpdate(10);
+        game.RunUntil(() => game.Read("far") == "new");
+        DownloadTiming.Instance.Stop();
+        Gamer.Scene.RemoveComponent<CompTimer>();
+    }
+
     [Theory]
     [InlineData("a", "evil")]                                       // somebody has changed the file
     [InlineData("a", "<html>404 not found</html>")]                 // an error page that says all is well

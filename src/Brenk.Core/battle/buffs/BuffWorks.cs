@@ -14,7 +14,7 @@ static class BuffWorks
         { eAttribute.NormalHP, (buff, owner, datas) => buff.ChangeHp(owner, owner.Hp, datas) },
         { eAttribute.AddHpByMaxHp, (buff, owner, datas) => buff.ChangeHp(owner, owner.MaxHp, datas) },
         { eAttribute.AddHpBySourceMaxHp, (buff, owner, datas) => AddHpBySource(buff, owner, datas) },
-        { eAttribute.AddHpByMaxHpAndDamagecoefficient, (buff, owner, datas) => buff.ChangeHp(owner, (long)(owner.MaxHp * owner.GetBasicAddBuffData(eAttribute.damagecoefficient)), datas) },
+        { eAttribute.AddHpByMaxHpAndDamagecoefficient, (buff, owner, datas) => buff.ChangeHp(owner, PartOfMaxHp(owner), datas) },
         { eAttribute.HealByAtkValue, (buff, owner, datas) => buff.CalDamage(owner, UtilBattle.MathFloor(buff.data * SourceAttack(buff) / 100), datas) },
         { eAttribute.AddHP, (buff, owner, _) => AddHp(buff, owner) },
         { eAttribute.MaxHPAndHP, (buff, owner, _) => AddMaxHp(buff, owner) },
@@ -29,12 +29,12 @@ static class BuffWorks
         { eAttribute.HpToAttack, (buff, owner, _) => HpToAttack(buff, owner) },
         { eAttribute.HealByBeAttacked, (buff, owner, _) => buff.Give(owner, eAttribute.HealByBeAttacked, buff.data * SourceAttack(buff)) },
         { eAttribute.AddUnhurtByHpPercent, (buff, owner, _) => buff.Give(owner, eAttribute.UnHurt, (1 - Numbers.Clamp01(owner.GetHpRatio())) * 0.25f) },
-        { eAttribute.DamageShieldByMaxHp, (buff, owner, _) => buff.Give(owner, eAttribute.DamageShieldByMaxHp, (int)(buff.data * owner.MaxHp * 0.01f)) },
-        { eAttribute.DamageShieldByAtkValue, (buff, owner, _) => buff.Give(owner, eAttribute.DamageShieldByAtkValue, (int)(buff.data * owner.PhysicalAttack * 0.01f)) },
+        { eAttribute.DamageShieldByMaxHp, (buff, owner, _) => GiveShield(buff, owner, owner.MaxHp) },
+        { eAttribute.DamageShieldByAtkValue, (buff, owner, _) => GiveShield(buff, owner, owner.PhysicalAttack) },
         { eAttribute.OverloadShield, (buff, owner, _) => buff.Give(owner, eAttribute.OverloadShield, buff.data) },
         { eAttribute.ClearSkillCD, (buff, owner, _) => BattleController.Instance.ClearSkillCD((AttributeEntity)owner, (int)buff.data) },
         { eAttribute.AddEnergyByFirstActiveSkill, (buff, owner, _) => AddEnergy(buff, owner) },
-        { eAttribute.PVEEnergy, (buff, owner, _) => owner.SetBasicData(eAttribute.PVEEnergy, owner.GetBasicData(eAttribute.PVEEnergy, 0) + (float)buff.GetTargetValue(owner, eAttribute.PVEEnergy)) },
+        { eAttribute.PVEEnergy, (buff, owner, _) => AddForGood(buff, owner, eAttribute.PVEEnergy) },
 
         // Lanes and their ends.
         { eAttribute.EndPointProtect, (buff, owner, _) => buff.Give(owner, eAttribute.EndPointProtect, buff.data) },
@@ -53,6 +53,12 @@ static class BuffWorks
 
     static int SourceAttack(Buff buff) => buff.SourceAttr?.PhysicalAttack ?? 0;
     static eMathType MathType(Buff buff) => (eMathType)buff.BuffConfig.mathType;
+
+    static long PartOfMaxHp(AttributeBase owner) => (long)(owner.MaxHp * owner.GetBasicAddBuffData(eAttribute.damagecoefficient));
+    static void GiveShield(BuffBase buff, AttributeBase owner, long from) => buff.Give(owner, buff.BuffAttriType, (int)(buff.data * from * 0.01f));
+
+    static void AddForGood(BuffBase buff, AttributeBase owner, int type) =>
+        owner.SetBasicData(type, owner.GetBasicData(type, 0) + (float)buff.GetTargetValue(owner, type));
 
     static void AddHpBySource(BuffBase buff, AttributeBase owner, IBattleData datas)
     {

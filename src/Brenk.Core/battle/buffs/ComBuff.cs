@@ -109,14 +109,41 @@ public sealed partial class ComBuff : ComUpdateBase
     /// <summary>A list of its own, so that they can be taken away meanwhile.</summary>
     internal Buff[] GetAll(Func<Buff, bool> isMeant) => [.. mBuffs.Where(isMeant)];
 
-    public bool HasDebuff() => mBuffs.Exists(buff => buff is { IsDebuff: true, State: BuffState.Enter });
+    public bool HasDebuff() => GetDebuffCount() > 0;
+
+    public int GetDebuffCount()
+    {
+        var count = 0;
+        foreach (var buff in mBuffs)
+            count += buff is { IsDebuff: true, State: BuffState.Enter } ? 1 : 0;
+        return count;
+    }
+
     public bool HasDebuffHP() => mBuffs.Exists(buff => buff is { IsDebuffHP: true, State: BuffState.Enter });
     public bool HasControllBuff() => mBuffs.Exists(buff => buff is { IsControllBuff: true, State: BuffState.Enter });
-    public int GetDebuffCount() => mBuffs.Count(buff => buff is { IsDebuff: true, State: BuffState.Enter });
 
     // Also those that are put aside.
-    public bool HasBuffByType(int type) => mBuffs.Exists(buff => buff.BuffAttriType == type);
-    public bool HasBuffByConfigID(int id) => mBuffs.Exists(buff => buff.BuffConfigId == id);
+    public bool HasBuffByType(int type)
+    {
+        foreach (var buff in mBuffs)
+        {
+            if (buff.BuffAttriType == type)
+                return true;
+        }
+
+        return false;
+    }
+
+    public bool HasBuffByConfigID(int id)
+    {
+        foreach (var buff in mBuffs)
+        {
+            if (buff.BuffConfigId == id)
+                return true;
+        }
+
+        return false;
+    }
 
     public static bool IsControllBuff(int type) => type is eAttribute.MoveSpeed or eAttribute.Stunning or eAttribute.FearTime;
 
@@ -132,6 +159,16 @@ public sealed partial class ComBuff : ComUpdateBase
     {
         foreach (var buff in mBuffs)
             (buff as BuffAddBuffAtCalcDebuff)?.AddBuff(entity, datas);
+    }
+
+    public void AddTo(ref StateHash hash)
+    {
+        BasicAtt.AddTo(ref hash);
+        foreach (var buff in mBuffs)
+        {
+            hash.Add(buff.BuffConfigId, (int)buff.State);
+            hash.Add(buff.StartTime + buff.Duration, buff.LastTime);
+        }
     }
 
     protected override void OnDispose()

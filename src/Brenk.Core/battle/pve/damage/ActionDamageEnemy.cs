@@ -17,30 +17,33 @@ public sealed class ActionDamageEnemy : PVE_ActionBase
         if (attack.Attack is not { } attacker)
             return;
 
+        ReachTowers(attack, attacker, bullet, datas);
+
         // The attacker has to know how many they are before the first of them is hit.
-        var enemies = CountEnemies(attack, attacker, bullet, datas);
-        attacker.GetComp<ComAttack>()?.SetMultipleAttackFactor(enemies);
+        attacker.GetComp<ComAttack>()?.SetMultipleAttackFactor(CountEnemies(attack.GetDamageList()));
         HitAll(attack, attacker, bullet, knockDamage, UtilBattle.GetFrameByTime(MathF.Max(0, row?.ejectionTime ?? 0)), datas);
     }
 
     /// <summary>Towers among the targets take no harm, but the buffs of the skill.</summary>
-    static int CountEnemies(ComAttack attack, AttributeEntity attacker, AttributeBullet bullet, BattleDatas datas)
+    static void ReachTowers(ComAttack attack, AttributeEntity attacker, AttributeBullet bullet, BattleDatas datas)
     {
-        var enemies = 0;
-        foreach (var target in attack.GetDamageList())
+        var targets = attack.GetDamageList();
+        for (var i = 0; i < targets.Count; i++)
         {
-            if (target is AttributeTower tower)
-            {
-                BuffMgr.AddBuffByCastTarget(attack.SkillId, attacker, tower, bullet.SourceSkill, datas);
-                Battle.CreateHit(bullet, tower, attack.SkillId);
-            }
-            else if (target is AttributeEnemy)
-            {
-                enemies++;
-            }
-        }
+            if (targets[i] is not AttributeTower tower)
+                continue;
 
-        return enemies;
+            BuffMgr.AddBuffByCastTarget(attack.SkillId, attacker, tower, bullet.SourceSkill, datas);
+            Battle.CreateHit(bullet, tower, attack.SkillId);
+        }
+    }
+
+    static int CountEnemies(List<AttributeEntity> targets)
+    {
+        var count = 0;
+        foreach (var target in targets)
+            count += target is AttributeEnemy ? 1 : 0;
+        return count;
     }
 
     /// <summary>All at once, or one after the other in the order of the list.</summary>

@@ -21,22 +21,19 @@ static class DamageFormulas
         ByEarlierHits,
 
         // More against those who are hurt already, or against those who are not.
-        (in hit, damage) => (int)((1.1 - Square(hit.Target.HpRatio)) * damage / 0.92 + hit.FirmDamage),
+        (in hit, damage) => (int)((1.1 - Square(Health(hit))) * damage / 0.92 + hit.FirmDamage),
         (in hit, damage) => Add(damage, Log(Combo(hit), 2) * (damage * 0.44f)),
         (in hit, damage) => Add(damage, Log(Combo(hit), 10) * (damage * 4.45f)),
         (in hit, damage) => Add(damage, Log(hit.MultiAttackFactor, 10) * (damage * 1.1f)),
-        (in hit, damage) => (int)((1.1 - Square(1 - hit.Target.HpRatio)) / 0.92 * damage),
+        (in hit, damage) => (int)((1.1 - Square(1 - Health(hit))) / 0.92 * damage),
 
         (in hit, damage) => Add(damage, MathF.Min(1.38f, Log(Math.Min(3, hit.Skill?.SameTargetHitCount ?? 0), 2.5f) * 1.15f) * damage),
     ];
 
     delegate int Formula(in Hit hit, int damage);
 
-    public static int Run(in Hit hit, int damage)
-    {
-        var type = hit.Row.formulatype;
-        return type > 0 && type < Formulas.Length ? Formulas[type](hit, damage) : damage;
-    }
+    public static int Run(in Hit hit, int damage) =>
+        (uint)hit.Row.formulatype < Formulas.Length ? Formulas[hit.Row.formulatype](hit, damage) : damage;
 
     static int ByEarlierHits(in Hit hit, int damage)
     {
@@ -49,6 +46,7 @@ static class DamageFormulas
 
     static int ByCount(int count, int damage) => (int)(((Math.Min(count, Most) - 5) * 0.2 + 1) * damage);
     static int Combo(in Hit hit) => hit.Skill?.OwnerTower?.SkillComboCount ?? 1;
+    static float Health(in Hit hit) => Numbers.Clamp01(hit.Target.HpRatio);
     static double Square(double value) => value * value;
 
     // Nothing has been counted yet: that is as good as one.

@@ -98,7 +98,7 @@ static class HitDamage
             return damage;
 
         var max = hit.Target.MaxHp;
-        var lostPercent = (int)((float)(max - hit.Target.Hp) / max * 100);
+        var lostPercent = (int)((float)Math.Max(0, max - hit.Target.Hp) / max * 100);
         return DamageFormulas.Add(damage, ratio * 0.01 * damage * ((double)lostPercent / step));
     }
 

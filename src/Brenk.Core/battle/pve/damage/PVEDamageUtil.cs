@@ -87,7 +87,7 @@ public static class PVEDamageUtil
 
         hit.IsCrit = false;
         hit.damage = 0;
-        hit.AtkId = 0;
+        hit.AtkId = ComDamage.Nobody;
         hit.IsTrueDamage = false;
     }
 
