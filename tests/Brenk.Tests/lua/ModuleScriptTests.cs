@@ -23,8 +23,9 @@ public sealed class ModuleScriptTests : IDisposable
 
     public void Dispose()
     {
+        Facade.Close(mName);
+        mMediator.Clear();
         GameSettings.IsReleaseViewImmediately = GameSettings.IsAllRelease = false;
-        mMediator.Clear();      // others ask whether its files are loaded
     }
 
     [Fact]
@@ -100,7 +101,6 @@ public sealed class ModuleScriptTests : IDisposable
         mGame.RunUntil(() => UtilClick.IsVaildClick);
         Assert.True(Facade.IsOpen(mName));
         Assert.Equal("InitUI, OnEnter", Asked());
-        Facade.Close(mName);
     }
 
     [Fact]
