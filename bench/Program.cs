@@ -12,6 +12,7 @@ var parts = new Dictionary<string, Action>
     ["pictures"] = Pictures.Run,
     ["starts"] = Starts.Run,
     ["tables"] = Tables.Run,
+    ["updates"] = Updates.Run,
 };
 
 foreach (var (name, run) in parts)
