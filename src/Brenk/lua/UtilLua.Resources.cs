@@ -79,7 +79,9 @@ public static partial class UtilLua
     public static void DownloadOtherResource(LuaFunction finish, LuaFunction OnRefreshProcess)
     {
         mDownloading?.Stop();
-        mDownloading = Starter.Instance.StartRoutine(new OtherResources(finish, OnRefreshProcess).Run());
+        mDownloading = Starter.Instance.StartRoutine(new OtherResources(
+            result => finish.Call(result),
+            (current, count, speed) => OnRefreshProcess.Call(current, count, speed)).Run());
     }
 
     /// <summary>Begins no further ones.</summary>

@@ -1,11 +1,11 @@
 namespace Brenk;
 
 /// <summary>Downloads what did not come with the game, one file after another, while it is played.</summary>
-sealed class OtherResources(LuaFunction finish, LuaFunction onProcess)
+sealed class OtherResources(Action<int> finish, Action<int, int, int> onProcess)
 {
     // The player need not wait for the last few.
     const int EnoughBut = 20;
-    const float SecondsBetweenTries = 1;
+    const float PauseAfterError = 1;
 
     /// <summary>Of one file, in KB.</summary>
     internal const int AverageSize = 500;
@@ -16,7 +16,7 @@ sealed class OtherResources(LuaFunction finish, LuaFunction onProcess)
 
     readonly Queue<string> mMissing = ManifestModel.Instance.GetDeleteList(-1);
     int mCount, mCurrent;
-    float mTime;
+    float mTime, mNextTry;
 
     public static bool IsNeeded => GameSettings.StorageType == ResourceStorageType.PersistentDataPath_StreamingAsset;
 
@@ -31,7 +31,7 @@ sealed class OtherResources(LuaFunction finish, LuaFunction onProcess)
         while (true)
         {
             mTime += Clock.Delta;
-            if (mMissing.TryDequeue(out var name))
+            if (Clock.Real >= mNextTry && mMissing.TryDequeue(out var name))
                 HttpManager.DownloadResByAbname(name, ManifestModel.Instance.GetMDByLocal(name), OnDownloaded, priority: false);
             if (UtilLua.IsDownloading && mCurrent + EnoughBut >= mCount)
                 Finish();
@@ -51,7 +51,8 @@ sealed class OtherResources(LuaFunction finish, LuaFunction onProcess)
         }
 
         Logger.LogError("DownloadOtherResource error url " + url);
-        Gamer.Get<CompTimer>()!.RunTime(SecondsBetweenTries, _ => mMissing.Enqueue(name));
+        mMissing.Enqueue(name);
+        mNextTry = Clock.Real + PauseAfterError;
     }
 
     IEnumerator<Wait?> Pretend()
@@ -69,11 +70,11 @@ sealed class OtherResources(LuaFunction finish, LuaFunction onProcess)
     }
 
     // The last number: how many come in a second.
-    void Report(int inFirstSecond) => onProcess.Call(mCurrent, mCount, mTime >= 1 ? mCurrent / (int)mTime : inFirstSecond);
+    void Report(int inFirstSecond) => onProcess(mCurrent, mCount, mTime >= 1 ? mCurrent / (int)mTime : inFirstSecond);
 
     void Finish()
     {
         UtilLua.IsDownloading = false;
-        finish.Call(1);
+        finish(1);
     }
 }
