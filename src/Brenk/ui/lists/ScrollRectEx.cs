@@ -71,7 +71,7 @@ public class ScrollRectEx : ScrollView
     }
 
     // Most lists never have all of their rows as children; their grid knows where the others would be.
-    internal override Box Items() => content!.Owner.Get<WrapContent>()?.Items(ItemSize) ?? base.Items();
+    private protected override Box Items() => content!.Owner.Get<WrapContent>()?.Items(ItemSize) ?? base.Items();
 
     protected override void PutContent(Vector2 position)
     {

@@ -117,7 +117,7 @@ public sealed partial class WrapContent : Behaviour
     {
         // Whatever stopped when it was switched off goes on.
         if (lastSetCountInUnVisible || isFillUnfinished || childTrans.Count < ChildCount)
-            SetCellCount(_cellCount, false, false);
+            SetCellCount(_cellCount, false, lastSetCountInUnVisible && needRePosition);
         if (_moveToIndex > 0)
             MoveToIndex(_moveToIndex);
     }
