@@ -10,6 +10,7 @@ var parts = new Dictionary<string, Action>
     ["core"] = CoreBench.Run,
     ["objects"] = Objects.Run,
     ["pictures"] = Pictures.Run,
+    ["screens"] = Screens.Run,
     ["starts"] = Starts.Run,
     ["tables"] = Tables.Run,
     ["updates"] = Updates.Run,
