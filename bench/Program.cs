@@ -8,6 +8,7 @@ var parts = new Dictionary<string, Action>
 {
     ["battle"] = Battle.Run,
     ["core"] = CoreBench.Run,
+    ["lists"] = Lists.Run,
     ["objects"] = Objects.Run,
     ["pictures"] = Pictures.Run,
     ["screens"] = Screens.Run,
