@@ -196,6 +196,7 @@ public abstract class PlenkoScrollRect : ScrollView
             return null;
 
         cell.SetParent(content!.Owner, keepWorld: false);
+        cell.LocalScale = mTemplate!.Prefab!.LocalScale;        // in the pool it had another one
         cell.SiblingIndex = place;
         cell.Active = true;
         var rect = cell.Rect ?? cell.Add<UIRect>();
