@@ -13,6 +13,9 @@ public sealed partial class ComViewLoader
         grid.Set(path, child => onInit.Tell(child), (child, index) => onFill.Tell(child, index));
     }
 
+    public void SetGrid(string name, string path, LuaFunction? onInit, LuaFunction? onFill, int maxPerLine) =>
+        SetGrid(GetHash(name), path, onInit, onFill, maxPerLine);
+
     public void SetGridCount(int name, int count, bool reposition) => Grid(name).SetCellCount(count, true, reposition);
 
     /// <summary>Fills every child that is seen again.</summary>
