@@ -48,4 +48,7 @@ public static class Numbers
     }
 
     public static float Pow(float value, float power) => (float)Series.Power(value, power);
+
+    /// <summary>The power to which the root has to be raised to become the value. Both are above 0.</summary>
+    public static float Log(float value, float root) => (float)(Series.Log(value) / Series.Log(root));
 }

@@ -76,7 +76,8 @@ internal static class Series
         return power % 2 == 0 ? size : -size;
     }
 
-    static double Log(double value)
+    /// <summary>Of a value above 0.</summary>
+    public static double Log(double value)
     {
         var bits = BitConverter.DoubleToInt64Bits(value);
         var exponent = (int)(bits >> 52) - 1023;

@@ -13,7 +13,7 @@ public static class CommonHelperWeb
             return File.ReadAllBytes(address.LocalPath);
 
         using var client = new HttpClient(Web.Transport, disposeHandler: false) { Timeout = MostWait };
-        return client.GetByteArrayAsync(address).GetAwaiter().GetResult();
+        return client.GetByteArrayAsync(Servers.Address(url)).GetAwaiter().GetResult();
     }
 
     extension(CommonHelper)

@@ -29,4 +29,24 @@ public sealed class PlatformDesktop : PlatformNoSDK
         else
             Logger.LogWarning($"A new version is offered at {downloadUrl}, which is no safe address.");
     }
+
+    /// <summary>In MB.</summary>
+    public override int GetUseMemory() => (int)(Environment.WorkingSet >> 20);
+
+    /// <summary>Puts a picture of the game among the user's own. The callback tells that it is there.</summary>
+    public override void OnSaveImageToAlbum(string fileName, LuaFunction? callback) => Starter.Instance.StartRoutine(SaveScreen(fileName, callback));
+
+    static IEnumerator<Wait?> SaveScreen(string fileName, LuaFunction? callback)
+    {
+        yield return Wait.EndOfFrame;
+
+        var screen = Screen.Read(new Rect(0, 0, Screen.Width, Screen.Height));
+        var album = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.Create);
+        var path = $"{(album != "" ? album : Folders.PersistentData)}/Screenshots/{Path.GetFileName(fileName)}";
+        Logger.LogInfo("截图路径:" + path);
+        UtilFile.WriteFile(screen.ToPng(), path);
+        screen.Destroy();
+        using (callback)
+            callback?.Call();
+    }
 }

@@ -7,13 +7,9 @@ namespace Brenk;
 /// </summary>
 public sealed class TaskDiffManifest : TaskBase
 {
-    const int DownloadCountPerFrame = 5;
-    const int FramesBetweenTries = 100;
-
-    readonly Queue<string> mDownloadList = [];
+    readonly RetryPause mPause = new();
+    readonly UpdateDownload mDownload = new();
     Action? mStep;      // null: all is done
-    int mPause, mRunning, mMissingSize;
-    string mError = "";
     bool mIsAccepted;
 
     static ManifestModel Model => ManifestModel.Instance;
@@ -22,14 +18,10 @@ public sealed class TaskDiffManifest : TaskBase
 
     protected override bool IsWait()
     {
-        if (mPause > 0)
-            mPause--;
-        else if (mStep != null)
+        if (mPause.IsOver() && mStep != null)
             Try(mStep);
         return mStep != null;
     }
-
-    protected override void OnEnd() => CheckScripts();
 
     void Try(Action step)
     {
@@ -49,7 +41,8 @@ public sealed class TaskDiffManifest : TaskBase
         if (NativePanel.Instance is { } panel)
             panel.IsWait = false;
         Show(text);
-        (mStep, mPause) = (CompareMD5, FramesBetweenTries);
+        mPause.Begin();
+        mStep = CompareMD5;
     }
 
     static void Show(string text) => NativePanel.Instance?.SetText(text);
@@ -110,16 +103,14 @@ public sealed class TaskDiffManifest : TaskBase
 
     void TakeRemote(byte[] list)
     {
-        if (Model.LoadRemote(ManifestModel.MainifestToString(list)))
-            mStep = Diff;
-        else
-            Retry("获取比对文件异常");
+        Model.LoadRemote(list);
+        mStep = Diff;
     }
 
     void Diff()
     {
         RecordMgr.SendRecord(RecordMgr.TaskDiffManifest_CheckLuaBundle);
-        if (AreScriptsDamaged())
+        if (Model.IsDamaged(UtilPath.LuaAssetBundle))
             Model.Forget(UtilPath.LuaAssetBundle);
 
         RecordMgr.SendRecord(RecordMgr.TaskDiffManifest_Diff);
@@ -140,56 +131,20 @@ public sealed class TaskDiffManifest : TaskBase
     void Download()
     {
         RecordMgr.SendRecord(RecordMgr.TaskDiffManifest_Download);
-        Logger.LogInfo("download Count " + Model.GetDownloadList().Count);
-        mMissingSize = Model.GetTotalSize();
-        mError = "";
-        mDownloadList.Clear();
-        foreach (var name in Model.GetDownloadList())
-            mDownloadList.Enqueue(name);
-
-        mStep = RequestSome;
-        if (mDownloadList.Count == 0 || NativePanel.Instance is not { } panel)
-            return;
-
-        panel.IsWait = true;
-        panel.SetVersionText();
-        panel.DownloadStartTime = Clock.Game;
-        ShowProgress();
+        mDownload.Begin();
+        mStep = GoOnDownloading;
     }
 
-    void RequestSome()
+    void GoOnDownloading()
     {
-        for (var i = 0; i < DownloadCountPerFrame && mDownloadList.TryDequeue(out var name); i++)
-        {
-            mRunning++;
-            HttpManager.AsyncDownload(name, UtilPath.GetLocalPath(name, FolderType.Remote), UpdateFolder.PathOfNew(name), Model.GetMDByRemote(name), DownloadFinish, priority: true);
-        }
-
-        if (mRunning > 0 || mDownloadList.Count > 0)
+        if (!mDownload.IsOver())
             return;
 
-        if (mError == "")
+        if (mDownload.Error == "")
             mStep = UpdateManifest;
         else
-            Retry("下载失败，稍后重试：" + mError);
+            Retry("下载失败，稍后重试：" + mDownload.Error);
     }
-
-    void DownloadFinish(string url, string? error, string localPath, string abName)
-    {
-        mRunning--;
-        if (string.IsNullOrEmpty(error))
-        {
-            mMissingSize -= Model.GetSize(abName);
-            ShowProgress();
-        }
-        else
-        {
-            mError = error;
-            Logger.Log($"task finish fail task diff manifest {error} {url} {localPath}");
-        }
-    }
-
-    void ShowProgress() => NativePanel.Instance?.SetRemainSize(mMissingSize, Model.GetTotalSize());
 
     void UpdateManifest()
     {
@@ -209,21 +164,14 @@ public sealed class TaskDiffManifest : TaskBase
         mStep = null;
     }
 
-    // Nobody may have changed the scripts since they were downloaded, for they are run.
-    static void CheckScripts()
+    // Scripts are run, so nobody may have changed them since they were downloaded.
+    protected override void OnEnd()
     {
-        if (!AreScriptsDamaged())
+        if (!Model.IsDamaged(UtilPath.LuaAssetBundle))
             return;
 
         Logger.LogError("The downloaded scripts are damaged. The game starts as it came.");
         UpdateFolder.Drop();
         Model.LoadInstalled();
-    }
-
-    static bool AreScriptsDamaged()
-    {
-        var file = UtilPath.GetLocalPath(UtilPath.LuaAssetBundle, FolderType.PersistentDataPath);
-        var md5 = Model.GetMDByLocal(UtilPath.LuaAssetBundle);
-        return UtilFile.IsExistFile(file) && md5 != ManifestModel.FetchAgain && md5 != MD5Util.GetFileMD5(file);
     }
 }

@@ -8,20 +8,17 @@ namespace Brenk;
 /// </summary>
 public sealed class TaskPackage : TaskBase
 {
-    const int FramesBetweenTries = 100;
     const int MostWaitForChannel = 5000;
 
+    readonly RetryPause mPause = new();
     DateTime mStartTime;
     bool mIsAsking, mIsBreak;
-    int mPause;
 
     protected override void OnStart() => mStartTime = Clock.Local;
 
     protected override bool IsWait()
     {
-        if (mPause > 0)
-            mPause--;
-        else if (!mIsAsking && HasChannel())
+        if (mPause.IsOver() && !mIsAsking && HasChannel())
             RequestVersion();
         return !mIsBreak;
     }
@@ -71,7 +68,8 @@ public sealed class TaskPackage : TaskBase
     void Error()
     {
         NativePanel.Instance?.SetText("网络异常");
-        (mIsAsking, mPause) = (false, FramesBetweenTries);
+        mPause.Begin();
+        mIsAsking = false;
     }
 
     // A game that is too old stays here: the platform shows where the new one is.

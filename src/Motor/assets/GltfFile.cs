@@ -42,6 +42,8 @@ internal sealed class GltfFile
         var file = bytes.AsMemory();
         if (bytes.Length < 20 || Number(file, 0) != Magic)
             throw new InvalidDataException("it is no binary glTF model");
+        if (Number(file, 8) > bytes.Length)
+            throw new InvalidDataException("it is cut short");
 
         ReadOnlyMemory<byte> text = default, data = default;
         for (var at = 12; at + 8 <= bytes.Length;)
@@ -113,6 +115,9 @@ internal sealed class GltfFile
         for (var i = 0; i < weights.Length; i++)
             weights[i] = new BoneWeights(bones[4 * i], bones[4 * i + 1], bones[4 * i + 2], bones[4 * i + 3], new Vector4(shares.AsSpan(4 * i, 4)));
 
+        if (new[] { normals.Length, uv.Length, colors.Length, weights.Length }.Any(length => length != 0 && length != vertices.Length))
+            throw new InvalidDataException("a mesh says something about some of its corners only");
+
         var material = Index(part, "material") is { } number ? NameOf(json.GetProperty("materials")[number], "") : "";
         return new GltfPart(material == "" ? "Model/Default" : material, vertices, normals, uv, colors, triangles, weights);
     }
@@ -162,6 +167,9 @@ internal sealed class GltfFile
             var sampler = samplers[channel.GetProperty("sampler").GetInt32()];
             var way = sampler.TryGetProperty("interpolation", out var named) ? named.GetString() : "LINEAR";
             var (times, values) = GltfKeys.Straight(way!, data.Floats(Index(sampler, "input")!.Value, out _), data.Floats(Index(sampler, "output")!.Value, out var width), width);
+            if (times.Length == 0 || values.Length != times.Length * (path == "rotation" ? 4 : 3))
+                throw new InvalidDataException("a movement has no place for each of its times");
+
             tracks.Add(path switch
             {
                 "translation" => new GltfTrack(node, times) { At = Array.ConvertAll(GltfData.Vectors(values), Mirrored) },

@@ -14,12 +14,8 @@ internal static class Rounds
     /// <summary>Puts a behaviour that was switched on at the end of its rounds; gives the turn by which they know it.</summary>
     public static int Join(Behaviour behaviour)
     {
-        var type = behaviour.GetType();
-        if (!roundsOf.TryGetValue(type, out var own))
-            roundsOf[type] = own = [.. all.Where(round => Overrides(type, round.Callback))];
-
         lastTurn++;
-        foreach (var round in own)
+        foreach (var round in roundsOf.GetValueOrDefault(behaviour.GetType()) ?? FindRounds(behaviour.GetType()))
             if (round != start || !behaviour.HasStarted)
                 round.Add(behaviour, lastTurn);
         return lastTurn;
@@ -43,6 +39,8 @@ internal static class Rounds
         foreach (var round in all)
             round.Clear();
     }
+
+    static Round[] FindRounds(Type type) => roundsOf[type] = [.. all.Where(round => Overrides(type, round.Callback))];
 
     static bool Overrides(Type type, string callback)
     {

@@ -20,14 +20,15 @@ public sealed class AnimatorStates : EngineObject
         return made;
     }
 
-    /// <summary>Makes the states of a .controller file.</summary>
+    /// <summary>Makes the states of a .controller file. What can't be read is reported and left out.</summary>
     internal static AnimatorStates Read(string file, JsonElement json)
     {
         var made = new AnimatorStates { Name = Path.GetFileNameWithoutExtension(file) };
+        var reader = new ValueReader(file, null);
         if (json.TryGetProperty("states", out var states))
         {
             foreach (var state in states.EnumerateObject())
-                made.ReadState(file, state);
+                reader.Try($"states.{state.Name}", place => made.Add(state.Name, state.Value, reader, place));
         }
 
         if (json.TryGetProperty("ints", out var ints))
@@ -35,12 +36,12 @@ public sealed class AnimatorStates : EngineObject
             foreach (var parameter in ints.EnumerateObject())
             {
                 foreach (var value in parameter.Value.EnumerateObject())
-                    made.ints[(TextHash.Of(parameter.Name), int.Parse(value.Name))] = value.Value.GetString()!;
+                    reader.Try($"ints.{parameter.Name}.{value.Name}", _ => made.ints[(TextHash.Of(parameter.Name), int.Parse(value.Name))] = value.Value.GetString()!);
             }
         }
 
-        if (json.TryGetProperty("default", out var first))
-            made.Default = first.GetString()!;
+        if (json.TryGetProperty("default", out var first) && first.GetString() is { } named && made.states.ContainsKey(named))
+            made.Default = named;
         return made;
     }
 
@@ -48,19 +49,12 @@ public sealed class AnimatorStates : EngineObject
 
     internal string? StateFor(int parameter, int value) => ints.GetValueOrDefault((parameter, value));
 
-    void ReadState(string file, JsonProperty state)
+    void Add(string name, JsonElement json, ValueReader reader, string place)
     {
-        var path = state.Value.TryGetProperty("clip", out var named) ? named.GetString()! : "";
-        if (TemplateValues.Read(named, typeof(Clip)) is not Clip clip)
-        {
-            Log.Error($"{file}: the state \"{state.Name}\" is left out, there is no clip \"{path}\"");
-            return;
-        }
-
-        Set.Add(clip);
-        var speed = state.Value.TryGetProperty("speed", out var factor) ? factor.GetSingle() : 1;
-        var next = state.Value.TryGetProperty("next", out var follower) ? follower.GetString()! : "";
-        Add(state.Name, new AnimatorState(state.Name, Set.Clips.Count - 1, speed, next));
+        Set.Add((Clip)reader.Read(json.GetProperty("clip"), typeof(Clip), place)!);
+        var speed = json.TryGetProperty("speed", out var factor) ? factor.GetSingle() : 1;
+        var next = json.TryGetProperty("next", out var follower) ? follower.GetString()! : "";
+        Add(name, new AnimatorState(name, Set.Clips.Count - 1, speed, next));
     }
 
     void Add(string name, AnimatorState state)

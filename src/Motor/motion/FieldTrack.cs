@@ -23,31 +23,41 @@ internal abstract class FieldTrack(string node, string component, string member)
 /// <summary>A number, or one of those in a vector or colour, along a curve.</summary>
 internal sealed class NumberTrack(string node, string component, string member, int axis, Curve curve) : FieldTrack(node, component, member)
 {
+    // Each kind by itself, because a general value would be a new object in every frame.
     public override void Apply(float time, object owner, TemplateMember? field)
     {
         var value = curve.At(time);
-        field!.Set(owner, axis < 0 ? Convert.ChangeType(value, field.Type) : With(field.Get(owner), value));
-    }
-
-    object? With(object? whole, float value)
-    {
-        switch (whole)
+        switch (field)
         {
-            case Vector2 v:
-                v[axis] = value;
-                return v;
-            case Vector3 v:
-                v[axis] = value;
-                return v;
-            case Vector4 v:
-                v[axis] = value;
-                return v;
-            case Color c:
-                return axis switch { 0 => c with { R = value }, 1 => c with { G = value }, 2 => c with { B = value }, _ => c with { A = value } };
-            default:
-                return whole;
+            case TemplateMember<float> number:
+                number.Write(owner, value);
+                break;
+            case TemplateMember<int> number:
+                number.Write(owner, Numbers.Round(value));
+                break;
+            case TemplateMember<Vector2> vector:
+                var two = vector.Read(owner);
+                two[axis] = value;
+                vector.Write(owner, two);
+                break;
+            case TemplateMember<Vector3> vector:
+                var three = vector.Read(owner);
+                three[axis] = value;
+                vector.Write(owner, three);
+                break;
+            case TemplateMember<Vector4> vector:
+                var four = vector.Read(owner);
+                four[axis] = value;
+                vector.Write(owner, four);
+                break;
+            case TemplateMember<Color> color:
+                color.Write(owner, With(color.Read(owner), value));
+                break;
         }
     }
+
+    Color With(Color c, float value) =>
+        axis switch { 0 => c with { R = value }, 1 => c with { G = value }, 2 => c with { B = value }, _ => c with { A = value } };
 }
 
 /// <summary>Values that hold until the next key.</summary>
@@ -61,7 +71,7 @@ internal sealed class StepTrack(string node, string component, string member, (f
         var value = keys[key].Value;
         if (field == null)
             ((SceneObject)owner).Active = value is true;
-        else if (!Equals(field.Get(owner), value))
+        else if (field.Type.IsValueType || !ReferenceEquals(field.Get(owner), value))
             field.Set(owner, value);
     }
 }

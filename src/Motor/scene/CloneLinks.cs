@@ -32,6 +32,9 @@ internal readonly struct CloneLinks(SceneObject original, SceneObject clone)
     {
         if (target == original)
             return clone;
-        return target.Parent is { } parent && Find(parent) is { } above ? above.Children[target.SiblingIndex] : null;
+        if (target.IsDestroyed || target.Parent is not { } parent || Find(parent) is not { } above)
+            return null;
+
+        return above.Children[target.SiblingIndex];
     }
 }

@@ -147,7 +147,7 @@ internal sealed class ValueReader(string file, SceneObject? root)
     static object ReadInt(JsonElement json) => json.ValueKind switch
     {
         JsonValueKind.Array => Layers.Mask([.. json.EnumerateArray().Select(name => name.GetString()!)]),
-        JsonValueKind.String => Layers.Number(json.GetString()!),
+        JsonValueKind.String => Layers.Number(json.GetString()!) is >= 0 and var layer ? layer : throw new FormatException($"there is no layer {json}"),
         _ => json.GetInt32()
     };
 

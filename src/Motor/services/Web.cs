@@ -8,7 +8,11 @@ public static class Web
     const int HeadlessPatience = 500;
     static readonly TimeSpan LookAgain = TimeSpan.FromSeconds(2);
 
-    static readonly HttpMessageHandler network = new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5) };
+    static readonly HttpMessageHandler network = new SocketsHttpHandler
+    {
+        ConnectTimeout = TimeSpan.FromSeconds(2),
+        PooledConnectionLifetime = TimeSpan.FromMinutes(5),
+    };
     static HttpMessageHandler transport = network;
     static HttpClient client = new(transport, disposeHandler: false);
     static bool hasNetwork;

@@ -30,7 +30,7 @@ public sealed class SettingTests : IDisposable
         Assert.True(GameSettings.GetData("IsMemory"));
         Assert.Equal(("", "Zone", 7), (VersionRecord.GetValueStr("Version"), VersionRecord.GetValueStr("Zone"), VersionRecord.GetValuInt("Zone", 7)));
         GameSettings.InitByVersion();
-        Assert.Equal((false, true), (Settings.IsCheckMD5, Settings.IsUseDownloadTemp));
+        Assert.False(Settings.IsCheckMD5);
     }
 
     [Fact]

@@ -33,12 +33,12 @@ public sealed class PanelTests : IDisposable
         Assert.Equal(("正在加载文件", "15 %"), (mPanel.Status.Text, mPanel.Percent.Text));
 
         mPanel.IsWait = true;
-        mPanel.DownloadStartTime = Clock.Game - 2;
+        mPanel.DownloadStartTime = Clock.Utc.AddSeconds(-2);
         mPanel.SetRemainSize(1024, 4096);
-        mGame.Step(10);
+        mGame.Step();
         Assert.Equal(0.75f, mPanel.Progress.Value);
         Assert.Contains(" 75%", mPanel.Percent.Text);
-        Assert.Contains(">3.00Mb</color>/4.00Mb]", mPanel.Status.Text);
+        Assert.Equal("资源更新：[<color=#28ff7e>3.00Mb</color>/4.00Mb]       下载速度：[<color=#28ff7e>1.5Mb/s</color>]", mPanel.Status.Text);
 
         mPanel.SetRemainSize(0, 0);
         Assert.Contains(" 0%", mPanel.Percent.Text);

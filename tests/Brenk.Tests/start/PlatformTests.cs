@@ -26,5 +26,24 @@ public class PlatformTests(RunningGame game)
         Assert.DoesNotContain(game.Log, line => line.Text.Contains("secret"));
     }
 
+    [Fact]
+    public void PicturesOfTheGameLieAmongTheUsersOwn()
+    {
+        var pictures = Directory.CreateTempSubdirectory("brenk-").FullName;
+        Environment.SetEnvironmentVariable("XDG_PICTURES_DIR", pictures);
+        ComPlatform.Instance.OnSaveImageToAlbum("../yard.png", null);
+        game.Step(2);
+        Assert.Equal([pictures + "/Screenshots/yard.png"], Directory.GetFiles(pictures, "*", SearchOption.AllDirectories));
+        Directory.Delete(pictures, recursive: true);
+    }
+
+    [Fact]
+    public void TheLogServerLearnsHowFarAStartHasComeButNotWhoseItIs()
+    {
+        GameSettings.LogHost = "log.example";
+        Assert.Equal($"http://log.example:8001/log/dot_data?ty=3&deviceUniqueIdentifier={Device.Id}&Channel=test&version=1181600&deviceModel={Uri.EscapeDataString(Device.Model)}&sdkVersion=", RecordMgr.Address(3));
+        GameSettings.LogHost = "";
+    }
+
     static void Send(string type, string data) => ComPlatform.Instance.JavaToMotor($$"""{"type":"{{type}}","data":"{{data}}"}""");
 }

@@ -39,6 +39,32 @@ public class UpdateTests
         game.RunUntil(() => told == 2);
         Assert.Equal("new", game.Read("far"));
         Assert.Single(game.Server.Asked, "far");
+
+        File.Delete(UtilPath.GetLocalPath("far", FolderType.PersistentDataPath));
+        ManifestModel.Instance.Lose("far");
+        HttpManager.DownloadResByAbName("far", (_, error, _, _) => told += error == "" ? 1 : 0);
+        game.RunUntil(() => told == 3);
+    }
+
+    [Fact]
+    public void TheRestCanComeLittleByLittleWhileOnePlays()
+    {
+        using var game = new UpdatedGame().Shipped("old", "a", "b", "far").Kept("a").Offered("new", "a", "b", "far");
+        game.Start();
+        AssetMgr.Instance.Init();
+        var timer = Gamer.Scene.AddComponent<CompTimer>();
+        timer.Init(Gamer.Scene.AddComponent<ComGameNow>());
+        DownloadTiming.Instance.Start();
+        game.Server.Forget();
+
+        timer.OnUpdate(9);
+        timer.OnUpdate(1);
+        game.RunUntil(() => game.Read("b") == "new");
+        Assert.Equal(["b"], game.Server.Asked);
+        timer.OnUpdate(10);
+        game.RunUntil(() => game.Read("far") == "new");
+        DownloadTiming.Instance.Stop();
+        Gamer.Scene.RemoveComponent<CompTimer>();
     }
 
     [Theory]

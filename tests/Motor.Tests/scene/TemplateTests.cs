@@ -47,6 +47,10 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal((1, 100), (b.Get<Gadget>()!.Heard, gadget.Count));
         Assert.NotSame(template.Get<Gadget>()!.Parts[0], gadget.Parts[0]);
         Assert.Empty(game.Log);
+
+        b.Destroy();
+        game.Step();
+        Assert.Equal([b], clone.Clone().Get<Gadget>()!.Others.Where(other => !other.IsAlive()));
     }
 
     [Fact]

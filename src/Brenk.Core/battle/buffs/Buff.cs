@@ -1,33 +1,48 @@
 namespace Brenk;
 
 /// <summary>Something that an entity carries for a while and that changes it meanwhile.</summary>
-public abstract class Buff : Logic, IComparable<Buff>
+public abstract class Buff : Logic
 {
-    static int AutoID;
+    // Groups with rules of their own.
+    public const int ClearsDebuffs = 31;
+    public const int ClearsPositive = 32;
+    public const int Suppresses = 33;
+    public const int ClearsAll = 999_998;
+    public const int KeepsDebuffsOff = 999_999;
+
+    const float UsualFade = 2;
 
     EntityRef<AttributeBase> mSourceAttr;
     EntityRef<AttributeBase> mBuffOwnerAttr;
+    EntityRef<AttributeEffect> mEffect;
 
-    protected Buff(int duration, int startTime, int interval, int configId)
+    protected Buff(BuffStart start)
     {
-        Duration = duration;
-        StartTime = startTime;
-        Interval = interval;
-        BuffConfigId = configId;
+        BuffConfigId = start.Id;
+        BuffConfig = start.Row;
+        data = start.Row.value;
+        StartTime = start.Now;
+        Duration = start.Duration;
+        Interval = UtilBattle.GetFrameByTime(start.Row.interval);
+        LastTime = ExecuteTypeBuff == eBuffExecuteType.ContinuedExecute ? start.Now : start.Now - Interval;
+        OverlayRuleType = (eBuffRuleType)(ConfigMgr.GetBuffRuleConfig().GetItem(OverlayType)?.type ?? (int)eBuffRuleType.Mutex);
+        EffectColor = GetColor(start);
     }
 
-    /// <summary>Its number since the program began.</summary>
-    public int SerialId { get; } = AutoID++;
-
     public int BuffConfigId { get; }
-    public ConfigItemCfgBuff? BuffConfig => field ??= ConfigMgr.GetBuffConfig().GetItem(BuffConfigId);
-    public int EffectConfigID => BuffConfig?.effect ?? 0;
+    public ConfigItemCfgBuff BuffConfig { get; }
+    public BuffState State { get; private set; }
 
-    public BuffState State { get; protected set; }
-    public eBuffExecuteType ExecuteTypeBuff { get; set; }
+    /// <summary>Its owner's container knows it.</summary>
+    internal bool IsListed { get; set; }
+
+    public eBuffExecuteType ExecuteTypeBuff => (eBuffExecuteType)BuffConfig.buffType;
+
+    /// <summary>It works again and again, not as long as it lasts.</summary>
+    public bool IsPeriodic => ExecuteTypeBuff is eBuffExecuteType.ContinuedExecute or eBuffExecuteType.ContinuedExecuteAndFirstExecute;
 
     /// <summary>The attribute that it works on.</summary>
-    public int BuffAttriType { get; protected init; }
+    public int BuffAttriType => BuffConfig.type;
 
     /// <summary>How much; in what, its row says.</summary>
     public float data { get; set; }
@@ -35,24 +50,27 @@ public abstract class Buff : Logic, IComparable<Buff>
     // Times are frames of its owner's clock.
     public int StartTime { get; set; }
     public int Duration { get; set; }
-    public int Interval { get; set; }
-    public int LastTime { get; set; } = -10_000;
+    public int Interval { get; }
+    public int LastTime { get; private set; }
     public int GetLeftTime(int now) => Duration + StartTime - now;
 
     // What it is to others.
-    public bool IsDebuff { get; set; }
-    public bool IsDebuffHP { get; set; }
-    public bool IsControllBuff { get; set; }
-    public bool IsDisplayIcon { get; set; } = true;
-    public bool IsCanAddToAll { get; set; }
+    public bool IsDebuff => BuffConfig.debuff == 1;
+    public bool IsDebuffHP => BuffConfig.debuffHP == 1;
+    public bool IsControllBuff => BuffConfig.controllBuff == 1;
+    public bool IsCanAddToAll => BuffConfig.IsCanAddToAll == 1;
+    public bool IsRemovable => BuffConfig.cantRemove != 1;
+    public bool IsDisplayIcon => BuffConfig.isDisplayIcon == 0;
+    public string Icon => BuffConfig.Icon ?? "";
 
     // How it stacks.
-    public int OverlayType { get; set; }
-    public eBuffRuleType OverlayRuleType { get; set; } = eBuffRuleType.Mutex;
-    public int Limit { get; set; }
-    public int Priority { get; set; }
-    public List<int>? ListIgnore { get; set; }
-    public int CompareTo(Buff? other) => Priority.CompareTo(other?.Priority ?? int.MinValue);
+    public int OverlayType => BuffConfig.overlayType;
+    public eBuffRuleType OverlayRuleType { get; }
+    public int Limit => BuffConfig.limit;
+    public int Priority => BuffConfig.priority;
+
+    /// <summary>The groups that it puts aside.</summary>
+    public List<int> ListIgnore => OverlayType == Suppresses ? BuffConfig.ignoreBuff ?? [] : [];
 
     // Where it comes from.
     public AttributeBase? SourceAttr { get => mSourceAttr.Value; set => mSourceAttr = new(value); }
@@ -61,24 +79,95 @@ public abstract class Buff : Logic, IComparable<Buff>
 
     /// <summary>What the giver would deal with a hit; the measure of buffs that hurt.</summary>
     public int Damage { get; set; }
+
+    /// <summary>So much more it hurts.</summary>
     public float ValueRate { get; set; }
 
-    // How it looks.
-    public ShaderData? EffectColor { get; set; }
-    public float Scale { get; set; }
-    public int EnterFxId { get; set; }
-    public int ExitFxId { get; set; }
-    public string buffTip { get; set; } = "";
+    /// <summary>Tints its owner.</summary>
+    public ShaderData? EffectColor { get; }
 
-    /// <summary>Its effect takes turns with those of other buffs.</summary>
-    public bool IsEffectTakeTurn { get; set; }
+    static ShaderData? GetColor(BuffStart start)
+    {
+        var row = start.Row;
+        if (row.effectColor <= 0 || ConfigMgr.GetBuffColorConfig().GetItem(row.effectColor) is not { } color)
+            return null;
 
-    public abstract bool IsValidTime(AttributeBase entity, int now);
-    public abstract bool IsVaildExecuteTime(AttributeBase entity, int now);
+        return new ShaderData
+        {
+            ColTo = Color.FromBytes((byte)color.r, (byte)color.g, (byte)color.b, (byte)color.a),
+            PreInterval = row.colorPreTime > 0 ? row.colorPreTime : UsualFade,
+            SurInterval = row.colorSurTime > 0 ? row.colorSurTime : UsualFade,
+            Duration = start.Duration,
+        };
+    }
+
+    /// <summary>Whether chance lets it begin. Buffs without a chance of their own throw no dice.</summary>
+    public bool GetAddSucessByProbability()
+    {
+        if (BuffConfig.probability <= 0)
+            return true;
+
+        UtilBattle.Debug($"[DoDamage] GetAddSucessByProbability ");
+        return UtilBattle.Random.PVP_IsVaild(BuffConfig.probability * 100);
+    }
+
+    /// <summary>It goes on through its last frame.</summary>
+    public virtual bool IsValidTime(AttributeBase entity, int now) => GetLeftTime(now) >= 0;
+
+    /// <summary>Whether it is due again. If so, the next interval begins.</summary>
+    public bool IsVaildExecuteTime(AttributeBase entity, int now)
+    {
+        if (now < LastTime + Interval)
+            return false;
+
+        LastTime = now;
+        return true;
+    }
+
     public abstract void Execute(AttributeBase entity, IBattleData datas);
     protected abstract void OnEnter(AttributeBase entity, IBattleData datas);
-    protected virtual void OnExit(AttributeBase entity, IBattleData datas) => throw new NotImplementedException();
+    protected virtual void OnExit(AttributeBase entity, IBattleData datas) => DeleteEffect(entity);
 
-    public void Enter(AttributeBase entity, IBattleData datas) => throw new NotImplementedException();
-    public void Exit(AttributeBase entity, IBattleData datas) => throw new NotImplementedException();
+    public void Enter(AttributeBase entity, IBattleData datas)
+    {
+        if (State == BuffState.Enter)
+            return;
+
+        State = BuffState.Enter;
+        OnEnter(entity, datas);
+        if (BuffConfig.effect > 0 && entity is AttributeEntity owner)
+            AddEffect(owner);
+    }
+
+    /// <summary>Ends it, or only puts it aside.</summary>
+    public void Exit(AttributeBase entity, IBattleData datas)
+    {
+        if (State != BuffState.Enter)
+            return;
+
+        State = BuffState.Exit;
+        OnExit(entity, datas);
+    }
+
+    protected virtual void AddEffect(AttributeEntity owner)
+    {
+        if (BuffConfig.IsFxTakeTurn != 0)
+            owner.AddBuffEffect(BuffConfig.effect, owner, owner);
+        else
+            mEffect = new(BattleController.Instance.CreateBuffEffect(BuffConfig.effect, owner, owner));
+    }
+
+    void DeleteEffect(AttributeBase entity)
+    {
+        if (BuffConfig.IsFxTakeTurn != 0)
+            (entity as AttributeEntity)?.RemoveBuffEffect(BuffConfig.effect);
+        mEffect.Value?.ClearDisappearTime();
+        mEffect = default;
+    }
+
+    protected static void ShowAt(AttributeBase owner, int effectId)
+    {
+        if (effectId != 0 && owner is AttributeEntity { IsDead: false, IsDeleteFun: false } entity)
+            UtilEffect.CreateEffectForAttr(effectId, entity);
+    }
 }

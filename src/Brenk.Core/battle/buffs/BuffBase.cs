@@ -1,33 +1,162 @@
 namespace Brenk;
 
 /// <summary>A buff that changes a number; those that do more derive from it.</summary>
-public class BuffBase : Buff
+public class BuffBase(BuffStart start) : Buff(start)
 {
-    public BuffBase(int duration, int startTime, int interval, eMathType mathType, float value, int attriType, int configId)
-        : base(duration, startTime, interval, configId)
-    {
-        MathType = mathType;
-        data = value;
-        BuffAttriType = attriType;
-    }
-
-    /// <summary>How its value becomes an amount.</summary>
-    protected eMathType MathType { get; }
+    // What it has put into its owner's numbers, to take out exactly that.
+    readonly List<(int Type, double Amount)> mGiven = [];
 
     /// <summary>The changes of health that it brings are shown as numbers.</summary>
     public bool IsShowUI { get; set; } = true;
 
-    /// <summary>The state that the owner is put into whenever it works.</summary>
-    public eAnimationState? AnimationState { get; set; }
+    public override bool IsValidTime(AttributeBase entity, int now) =>
+        base.IsValidTime(entity, now) && (ExecuteTypeBuff != eBuffExecuteType.BuffValue || entity.GetBuffValue(BuffAttriType) != 0);
 
-    /// <summary>For kinds that read more of the row.</summary>
-    public virtual void InitConfig(ConfigItemCfgBuff cfg) { }
+    public override void Execute(AttributeBase entity, IBattleData datas)
+    {
+        if (ExecuteTypeBuff == eBuffExecuteType.Once)
+            return;
 
-    public virtual void AddCalc(AttributeBase entity, bool isShowUI, IBattleData datas) => throw new NotImplementedException();
-    public virtual void RemoveCalc(AttributeBase entity, IBattleData datas) => throw new NotImplementedException();
+        if (BuffConfig.state > 0)
+            (entity as AttributeEntity)?.SetAnimation((eAnimationState)BuffConfig.state);
+        if (BuffAttriType is eAttribute.Frozen or eAttribute.FrozenTouch && IsThawed(entity))
+            Duration = 0;
+        if (IsPeriodic)
+            Work(entity, datas);
+    }
 
-    public override bool IsValidTime(AttributeBase entity, int now) => throw new NotImplementedException();
-    public override bool IsVaildExecuteTime(AttributeBase entity, int now) => throw new NotImplementedException();
-    public override void Execute(AttributeBase entity, IBattleData datas) => throw new NotImplementedException();
-    protected override void OnEnter(AttributeBase entity, IBattleData datas) => throw new NotImplementedException();
+    static bool IsThawed(AttributeBase entity) => entity.IsDead || entity.IsDeleteFun || entity is AttributeTower { FrozenClickCount: 0 };
+
+    protected override void OnEnter(AttributeBase entity, IBattleData datas)
+    {
+        if (EffectColor != null)
+        {
+            entity.ColorForce.Push(EffectColor);
+            Facade.Command(ConstCtrl.BattleForceColor, entity);
+        }
+
+        if (!IsPeriodic)
+            Work(entity, datas);
+        ShowAt(entity, BuffConfig.enterFx);
+    }
+
+    protected override void OnExit(AttributeBase entity, IBattleData datas)
+    {
+        base.OnExit(entity, datas);
+        if (ExecuteTypeBuff == eBuffExecuteType.Once)
+            return;
+
+        RemoveCalc(entity, datas);
+        if (EffectColor != null && entity.ColorForce.TryPop(out _))
+            Facade.Command(ConstCtrl.BattleForceColor, entity);
+        ShowAt(entity, BuffConfig.exitFx);
+    }
+
+    void Work(AttributeBase entity, IBattleData datas)
+    {
+        if (IsDebuff && entity.IsCanTrriger(eAttribute.AddBuffAtCalcDebuff))
+            entity.GetBuff()?.OnTriggerAddBuffAtCalcDebuff(entity, datas);
+        AddCalc(entity, datas);
+    }
+
+    /// <summary>Does its work once.</summary>
+    public virtual void AddCalc(AttributeBase entity, IBattleData datas)
+    {
+        // Of what it gives again and again, only the last time is taken back.
+        mGiven.Clear();
+        BuffWorks.Run(this, entity, datas);
+
+        // It may have ended its owner, or the scripts the battle.
+        if (entity.IsDestory)
+            return;
+
+        if (BuffConfig.scale != 0)
+            Give(entity, eAttribute.Scale, entity.GetBasicData(eAttribute.Scale, 0) * BuffConfig.scale);
+        entity.CalAttribute();
+        entity.IsModify = true;
+    }
+
+    /// <summary>Takes back what it has given.</summary>
+    public virtual void RemoveCalc(AttributeBase entity, IBattleData datas)
+    {
+        foreach (var (type, amount) in mGiven)
+            Change(entity, type, -amount);
+        mGiven.Clear();
+        entity.CalAttribute();
+    }
+
+    internal void Give(AttributeBase entity, int type, double amount)
+    {
+        Change(entity, type, amount);
+        mGiven.Add((type, amount));
+    }
+
+    static void Change(AttributeBase entity, int type, double amount)
+    {
+        switch (type)
+        {
+            case eAttribute.DamageShieldByMaxHp or eAttribute.DamageShieldByAtkValue:
+                entity.AddDamageShield((float)amount);
+                break;
+            case eAttribute.OverloadShield:
+                entity.OverloadShield += (float)amount;
+                break;
+            default:
+                entity.SetBuffData(type, GetGiven(entity, type) + amount);
+                break;
+        }
+
+        if (type == eAttribute.AttackRange)
+            Facade.ViewChannel.DispatchCSAndLua(ConstView.RefreshTowerRange);
+    }
+
+    // With all their digits, so that nothing is left over when everything has been taken back.
+    static double GetGiven(AttributeBase entity, int type) => entity.GetBuff()?.BasicAtt.GetDoubleData(type, 0) ?? 0;
+
+    /// <summary>What all buffs add to an attribute once this one has added its own part.</summary>
+    internal double GetTargetValue(AttributeBase entity, int type)
+    {
+        var given = GetGiven(entity, type);
+        var value = (eMathType)BuffConfig.mathType switch
+        {
+            eMathType.PerType => given + entity.GetBasicData(type, 0) * data / 100,
+            eMathType.IntType or eMathType.PercentByAll => given + data,
+            eMathType.PercentBySource => given + (SourceAttr?.GetBasicData(type, 0) ?? 0) * data * 0.01f,
+            eMathType.PercentByBuff => given + (float)given * data * 0.01f,
+            _ => 0,
+        };
+        return BuffConfig.maxValue == 0 ? value : Math.Min(value, BuffConfig.maxValue);
+    }
+
+    internal void GiveValue(AttributeBase entity, int type) => Give(entity, type, GetTargetValue(entity, type) - GetGiven(entity, type));
+
+    /// <summary>Heals by its value, or by that many hundredths of the base. Below 0, it hurts.</summary>
+    internal void ChangeHp(AttributeBase entity, long hpBase, IBattleData datas)
+    {
+        var heal = (eMathType)BuffConfig.mathType switch
+        {
+            eMathType.PerType => (int)MathF.Round(data * hpBase / 100),
+            eMathType.IntType => (int)MathF.Round(data),
+            _ => 0,
+        };
+        var damage = -heal;
+        if (damage >= 1 && ValueRate > 0)
+            damage = (int)((ValueRate + 1) * damage);
+        CalDamage(entity, damage, datas);
+    }
+
+    internal void CalDamage(AttributeBase entity, int damage, IBattleData datas)
+    {
+        if (entity is not AttributeEntity owner || owner.GetComp<ComDamage>() is not { } hit)
+            return;
+
+        hit.damage = PVEDamageUtil.FixedDamageByDef(owner, damage);
+        hit.IsFromBuff = true;
+        hit.IsShowDamageText = IsShowUI;
+        if (SourceAttr is { } source)
+            hit.AtkId = source.ID;
+        PVEDamageUtil.Damage(owner, (BattleDatas)datas);
+        hit.IsFromBuff = false;
+        hit.IsShowDamageText = true;
+    }
 }

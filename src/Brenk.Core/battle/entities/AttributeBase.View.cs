@@ -44,7 +44,7 @@ public abstract partial class AttributeBase
     public string GetStateName(eAnimationState state) => mAnimNames.GetValueOrDefault(state, "");
 
     public string GetAnimNameWithState() =>
-        mAnimNames.TryGetValue(AnimationState, out var name) ? name : ConstPVP.State2Name.GetValueOrDefault(AnimationState, "");
+        GetStateName(AnimationState) is { Length: > 0 } name ? name : ConstPVP.State2Name.GetValueOrDefault(AnimationState, "");
 
     void ClearView()
     {

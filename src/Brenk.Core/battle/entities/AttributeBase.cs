@@ -47,7 +47,7 @@ public abstract partial class AttributeBase : BattleEntity
     /// <summary>What the buffs add.</summary>
     public float GetBuffValue(int type) => GetBuff()?.BasicAtt.GetData(type, 0) ?? 0;
 
-    public virtual void SetBuffData(int type, float value)
+    public virtual void SetBuffData(int type, double value)
     {
         GetBuff()?.BasicAtt.SetData(type, value);
         RecordChange(type);

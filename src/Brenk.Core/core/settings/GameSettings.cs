@@ -147,11 +147,7 @@ public static class GameSettings
     }
 
     /// <summary>When the version record has come.</summary>
-    public static void InitByVersion()
-    {
-        Settings.IsCheckMD5 = VersionRecord.GetValuInt("IsCheckMD5", 1) == 1;
-        Settings.IsUseDownloadTemp = VersionRecord.GetValuInt("IsUseDownloadTemp", 1) == 1;
-    }
+    public static void InitByVersion() => Settings.IsCheckMD5 = VersionRecord.GetValuInt("IsCheckMD5", 1) == 1;
 
     /// <summary>When the tables can be read.</summary>
     public static void InitByConfig()

@@ -32,12 +32,8 @@ public static class Settings
     /// <summary>The public half of the key that signs lists of files, P-256 in Base64. Empty: they need no signature.</summary>
     public static string UpdateKey { get; set; } = "";
 
-    public static int connectTimeout { get; set; } = 2;
-
     /// <summary>Milliseconds that an unused bundle stays loaded.</summary>
     public static int DeleteUnUseTime { get; set; } = 5000;
-
-    public static bool IsUseDownloadTemp { get; set; }
 
     /// <summary>Throws away one thing that no pool has needed for long.</summary>
     public static void Check() => ComObjectPools.CheckAllPoolTime();

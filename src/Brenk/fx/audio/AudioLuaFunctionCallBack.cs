@@ -1,12 +1,12 @@
 namespace Brenk;
 
-public sealed class AudioLuaFunctionCallBack(LuaFunction function) : IAudioPlayCallBack, IDisposable
+public sealed class AudioLuaFunctionCallBack(LuaFunction? function) : IAudioPlayCallBack, IDisposable
 {
     public void DoCallBack()
     {
-        if (!function.IsDisposed)
+        if (function is { IsDisposed: false })
             function.Call();
     }
 
-    public void Dispose() => function.Dispose();
+    public void Dispose() => function?.Dispose();
 }

@@ -3,13 +3,151 @@ namespace Brenk;
 // Music: one track at a time, with a way back to those before.
 public sealed partial class AudioMgr
 {
-    public void PlayBgById(int id, bool isClearStack) => throw new NotImplementedException();
-    public void PlayPrevAudio() => throw new NotImplementedException();
-    public void PlayPrevBg() => throw new NotImplementedException();
-    public void CloseBgAudio() => throw new NotImplementedException();
-    public void CloseBg() => throw new NotImplementedException();
-    public void OpenBg() => throw new NotImplementedException();
-    public void SetBgVolume(float volume) => throw new NotImplementedException();
-    public void SetFadeInSeconds(float seconds) => throw new NotImplementedException();
-    public void BgFadeRecoverLogic() => throw new NotImplementedException();
+    const float BG_FADE_DURATION = 2;
+
+    readonly Stack<int> mBgIdStack = [];
+    AudioItem? Bg, PrevBg;
+    int mCurrentBgId, mprevBgId;
+    string mCurBgPath = "";
+    float BgFadeOutStartTime, BgFadeOutStartVolume;
+    float FadeInSeconds, FadeInSecondsTemp;
+
+    /// <summary>Plays a track; the one before fades out. Those before that are forgotten if wished.</summary>
+    public void PlayBgById(int id, bool isClearStack)
+    {
+        if (isClearStack)
+            mBgIdStack.Clear();
+        if (FindRow(id) is not { } row)
+            return;
+
+        mCurrentBgId = id;
+        PlayBg(GetPath(row.audio), row.priority, id, row.OribgVolume);
+    }
+
+    void PlayBg(string path, int priority, int configId, float OribgVolume)
+    {
+        mCurBgPath = path;
+        if (IsCloseBg)
+            return;
+
+        if (Bg is { IsPlaying: true } && Bg.Path == path)
+            mBgIdStack.Push(configId);
+        else
+            GameMgr.Loader.LoadAsyncAsset(path, (res, _) => OnBgLoaded(res, priority, configId, OribgVolume));
+    }
+
+    // Another track may have been asked for meanwhile.
+    void OnBgLoaded(Resource res, int priority, int configId, float volume)
+    {
+        if (res.Path != mCurBgPath)
+            return;
+
+        if (res.Obj is not AudioClip)
+        {
+            Logger.LogError($"error {res.Path} {res.Obj}");
+            return;
+        }
+
+        CloseBgAudio();
+        Bg = new AudioItem(mAutoId++, res.Path) { Priority = priority, ConfigId = configId };
+        Bg.Play(Owner, res, volume, loop: true);
+        mBgIdStack.Push(configId);
+        if (IsCloseBg)
+            Bg.Source!.Pause();
+    }
+
+    /// <summary>Back to the track before this one.</summary>
+    public void PlayPrevAudio()
+    {
+        if (mBgIdStack.Count <= 1)
+            return;
+
+        mBgIdStack.Pop();
+        PlayBgById(mBgIdStack.Pop(), false);
+    }
+
+    /// <summary>The track that was heard last before this one, again.</summary>
+    public void PlayPrevBg()
+    {
+        if (mprevBgId > 0)
+            PlayBgById(mprevBgId, false);
+    }
+
+    internal void ClearBgStack() => mBgIdStack.Clear();
+
+    /// <summary>Fades the music out.</summary>
+    public void CloseBgAudio()
+    {
+        if (Bg == null)
+            return;
+
+        ClosePrevBg();
+        (PrevBg, Bg) = (Bg, null);
+        mprevBgId = PrevBg.ConfigId;
+        BgFadeOutStartTime = Clock.Real;
+        BgFadeOutStartVolume = PrevBg.Source!.Volume;
+    }
+
+    void FadeOutPrevBg()
+    {
+        if (PrevBg?.Source is not { } source)
+            return;
+
+        if (source.Volume <= 0)
+            ClosePrevBg();
+        else
+            source.Volume = BgFadeOutStartVolume * (1 - Numbers.Clamp01((Clock.Real - BgFadeOutStartTime) / BG_FADE_DURATION));
+    }
+
+    void ClosePrevBg()
+    {
+        PrevBg?.Stop();
+        PrevBg = null;
+    }
+
+    void EndBg()
+    {
+        Bg?.Stop();
+        Bg = null;
+    }
+
+    /// <summary>Switches music off.</summary>
+    public void CloseBg()
+    {
+        IsCloseBg = true;
+        Bg?.Source!.Stop();
+    }
+
+    /// <summary>Switches music on again: the track that was asked for last.</summary>
+    public void OpenBg()
+    {
+        IsCloseBg = false;
+        if (Bg != null && (Bg.ConfigId == mCurrentBgId || mCurrentBgId == 0))
+        {
+            if (!Bg.IsPlaying)
+                Bg.Source!.Play();
+        }
+        else if (mCurrentBgId != 0)
+            PlayBgById(mCurrentBgId, false);
+    }
+
+    public void SetBgVolume(float volume)
+    {
+        if (Bg is { IsPlaying: true })
+            Bg.Source!.Volume = volume;
+    }
+
+    /// <summary>Raises the music to its full volume, in so many seconds. It never makes it quieter: lower the volume first.</summary>
+    public void SetFadeInSeconds(float seconds) => FadeInSeconds = FadeInSecondsTemp = seconds;
+
+    /// <summary>One step of that.</summary>
+    public void BgFadeRecoverLogic()
+    {
+        if (Bg == null || FadeInSecondsTemp <= 0)
+            return;
+
+        FadeInSecondsTemp = Math.Max(0, FadeInSecondsTemp - Clock.Delta);
+        var full = ConfigMgr.GetAudioConfig().GetItemNoCheck(Bg.ConfigId)?.OribgVolume ?? 1;
+        Bg.Source!.Volume = Math.Max(Bg.Source.Volume, (FadeInSeconds - FadeInSecondsTemp) / FadeInSeconds * full);
+    }
 }

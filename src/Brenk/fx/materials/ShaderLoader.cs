@@ -5,5 +5,5 @@ public sealed class ShaderLoader : SingletonMonoBehaviour<ShaderLoader>
 {
     [TemplateField] public Shader[] Shaders { get; set; } = [];
 
-    public Shader? GetShader(string name) => Array.Find(Shaders, shader => shader.Name == name);
+    public Shader? GetShader(string name) => Array.Find(Shaders, shader => shader.Name == name) ?? Shader.Find(name);
 }

@@ -1,5 +1,4 @@
 using System.Security.Cryptography;
-using System.Text;
 
 namespace Brenk;
 
@@ -28,73 +27,36 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
     public string LocalMD5 { get; set; } = "";
     public string RemoteMd5 { get; set; } = "";
 
+    /// <summary>The names of all files that the game can have.</summary>
+    public IEnumerable<string> LocalNames => mLocalMd5Data.Keys;
+
     /// <summary>Reads what is installed: the list of the last update, else the one that came with the game.</summary>
     public void LoadInstalled()
     {
+        var updated = UtilPath.GetManifestPath(FolderType.PersistentDataPath, ListName);
         var shipped = UtilPath.GetManifestPath(FolderType.ABStreamingAsset, ListName);
-        if (!LoadFile(UtilPath.GetManifestPath(FolderType.PersistentDataPath, ListName)) && !LoadFile(shipped))
-            throw new InvalidDataException($"{shipped} is missing or damaged.");
+        mLocalMd5Data = Load(updated) ?? Load(shipped) ?? throw new InvalidDataException($"{shipped} is missing or damaged.");
 
-        LocalMD5 = UtilFile.ReadFile(UtilPath.GetManifestPath(FolderType.ABStreamingAsset, MD5Name));
+        // Without it everything is compared.
+        var md5 = UtilPath.GetManifestPath(FolderType.ABStreamingAsset, MD5Name);
+        LocalMD5 = UtilFile.IsExistFile(md5) ? UtilFile.ReadFile(md5) : "";
     }
 
-    bool LoadFile(string path)
+    static Dictionary<string, ManifestInfo>? Load(string path)
     {
         try
         {
-            return UtilFile.IsExistFile(path) && LoadLocal(MainifestToString(UtilFile.ReadFileContent(path)));
+            return UtilFile.IsExistFile(path) ? ManifestFormat.Read(UtilFile.ReadFileContent(path)) : null;
         }
         catch (Exception e)
         {
             Logger.LogError($"{path} cannot be read: {e.Message}");
-            return false;
+            return null;
         }
     }
 
-    public bool LoadLocal(string text)
-    {
-        if (Fill(text) is not { } list)
-            return false;
-
-        mLocalMd5Data = list;
-        return true;
-    }
-
-    public bool LoadRemote(string text)
-    {
-        if (Fill(text) is not { } list)
-            return false;
-
-        mRemoteMd5Data = list;
-        return true;
-    }
-
-    public static string MainifestToString(byte[] bytes) => Encoding.UTF8.GetString(UtilZip.deCompressBytes(bytes));
-
-    // Name, fingerprint, size, name, fingerprint, size ... Null when the last one is incomplete.
-    static Dictionary<string, ManifestInfo>? Fill(string text)
-    {
-        var list = new Dictionary<string, ManifestInfo>();
-        var parts = text.Split(',');
-        for (var i = 0; i < parts.Length; i += 3)
-        {
-            if (i + 2 >= parts.Length)
-            {
-                Logger.LogError("fill error after " + parts[i]);
-                return null;
-            }
-
-            if (parts[i] != "" && UtilPath.IsInside(parts[i]))
-                list[parts[i]] = new ManifestInfo(parts[i + 1], UtilObject.ToInt(parts[i + 2]));
-            else
-                Logger.LogError($"\"{parts[i]}\" leads out of the game's folders and is left out of the update.");
-        }
-
-        return list;
-    }
-
-    static byte[] ToBytes(Dictionary<string, ManifestInfo> list) =>
-        UtilZip.compressBytes(Encoding.UTF8.GetBytes(string.Join(',', list.Select(file => $"{file.Key},{file.Value.md5},{file.Value.size}"))));
+    /// <summary>Takes the server's list.</summary>
+    public void LoadRemote(byte[] list) => mRemoteMd5Data = ManifestFormat.Read(list);
 
     /// <summary>Whether the owner of the update server has signed its list. Without a key everybody's is taken.</summary>
     public static bool IsSigned(byte[] list, byte[] signature)
@@ -108,8 +70,6 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
     public ManifestInfo? GetManifestInfoByRemote(string name) => mRemoteMd5Data.GetValueOrDefault(name);
     public string GetMDByLocal(string name) => GetManifestInfoByLocal(name)?.md5 ?? "";
     public string GetMDByRemote(string name) => GetManifestInfoByRemote(name)?.md5 ?? "";
-
-    public string GetMD5(string name) => GetMDByRemote(name) is { Length: > 0 } remote ? remote : GetMDByLocal(name);
 
     /// <summary>What the server says about a file, else what is installed.</summary>
     public ManifestInfo? GetInfo(string name) => GetManifestInfoByRemote(name) ?? GetManifestInfoByLocal(name);
@@ -141,7 +101,7 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
         mLocalMd5Data[name] = info with { md5 = md5 };
         try
         {
-            UtilFile.WriteFile(ToBytes(mLocalMd5Data), UtilPath.GetManifestPath(FolderType.PersistentDataPath, ListName));
+            UtilFile.WriteFile(ManifestFormat.Write(mLocalMd5Data), UtilPath.GetManifestPath(FolderType.PersistentDataPath, ListName));
         }
         catch (Exception e)
         {
@@ -149,7 +109,22 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
         }
     }
 
-    /// <summary>The installed file is not what the list says.</summary>
+    /// <summary>A downloaded bundle was damaged and is gone. The next update brings it again; one that did not come with the game is fetched at once.</summary>
+    public void Lose(string name)
+    {
+        if (!IsDelete(name))
+            UpdateMD5(name, FetchAgain);
+    }
+
+    /// <summary>Whether a downloaded file is not what the list says.</summary>
+    public bool IsDamaged(string name)
+    {
+        var file = UtilPath.GetLocalPath(name, FolderType.PersistentDataPath);
+        var md5 = GetMDByLocal(name);
+        return UtilFile.IsExistFile(file) && md5 != FetchAgain && md5 != MD5Util.GetFileMD5(file);
+    }
+
+    /// <summary>Lets the next comparison find that a file is missing.</summary>
     public void Forget(string name) => mLocalMd5Data.Remove(name);
 
     /// <summary>Finds out what has changed: everything while updates are tested. What the server does not know any more stays.</summary>
@@ -195,7 +170,7 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
         var installed = new Dictionary<string, ManifestInfo>(mLocalMd5Data);
         foreach (var (name, info) in mRemoteMd5Data)
             installed[name] = info;
-        UpdateFolder.Install(ToBytes(installed), mNeedList, mOutdated);
+        UpdateFolder.Install(ManifestFormat.Write(installed), mNeedList, mOutdated);
         mLocalMd5Data = installed;
     }
 }

@@ -3,10 +3,13 @@ namespace Brenk;
 /// <summary>A hit that has been worked out and is now dealt and shown.</summary>
 public sealed class ComDamage : ICom
 {
+    /// <summary>No id: 0 is the first entity of a battle.</summary>
+    public const int Nobody = -1;
+
     public int damage { get; set; }
 
     /// <summary>Whose hit it is.</summary>
-    public int AtkId { get; set; }
+    public int AtkId { get; set; } = Nobody;
 
     /// <summary>It has yet to be shown.</summary>
     public bool IsDamage { get; set; }
@@ -20,7 +23,7 @@ public sealed class ComDamage : ICom
     protected override void OnDispose()
     {
         damage = 0;
-        AtkId = 0;
+        AtkId = Nobody;
         IsDamage = false;
         IsCrit = false;
         IsFromBuff = false;

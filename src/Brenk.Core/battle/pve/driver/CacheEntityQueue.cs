@@ -21,9 +21,10 @@ public sealed class CacheEntityQueue
 
     public void CheckDelete(int Now)
     {
-        if (mLastClearCacheQueue < 1 || Now < mLastClearCacheQueue || !mCacheQueue.TryDequeue(out var en))
+        if (mLastClearCacheQueue < 1 || Now < mLastClearCacheQueue || !mCacheQueue.TryPeek(out var en) || Now <= en.KeptUntil)
             return;
 
+        mCacheQueue.Dequeue();
         BattleFactory.Dispose(en);
         mLastClearCacheQueue = Now;
     }

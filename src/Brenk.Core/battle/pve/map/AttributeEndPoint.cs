@@ -25,7 +25,7 @@ public sealed class AttributeEndPoint : AttributeSkiller
     public override void SetAutoId() => SetGeneralId(BattleProxy.Instance.Datas.EndPointID);
     public override void LoadConfig() => ViewAssetPath = EnptyFlagPath;
 
-    public override void SetBuffData(int type, float value)
+    public override void SetBuffData(int type, double value)
     {
         base.SetBuffData(type, value);
         IsModify = true;

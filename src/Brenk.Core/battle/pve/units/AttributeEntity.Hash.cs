@@ -10,7 +10,7 @@ public abstract partial class AttributeEntity
         hash.Add(PosCurrent);
         hash.Add(PosDst);
         GetBasicData()?.AddTo(ref hash);
-        GetBuff()?.BasicAtt.AddTo(ref hash);
+        GetBuff()?.AddTo(ref hash);
         GetComp<ComDigitData<int>>()?.AddTo(ref hash);
         GetComp<ComDigitData<bool>>()?.AddTo(ref hash);
 

@@ -85,6 +85,10 @@ public abstract partial class AttributeEntity : AttributeBase
         mBuffRotater?.UpdateBuffEffect();
     }
 
+    /// <summary>Hits of it are still to come, so it is not given back before this frame is over.</summary>
+    public int KeptUntil { get; private set; }
+    public void KeepFor(int frames) => KeptUntil = Math.Max(KeptUntil, BattleModel.Instance.Now + frames);
+
     /// <summary>Drops what it has from others.</summary>
     public virtual void Clear(BattleDatas datas)
     {
@@ -105,6 +109,7 @@ public abstract partial class AttributeEntity : AttributeBase
         Name = "";
         ComAI = null;
         IsAddEnergy = false;
+        KeptUntil = 0;
         ClearPlace();
         ClearLooks();
     }

@@ -1,0 +1,177 @@
+namespace Brenk;
+
+// What happens when a buff meets those that are there already.
+public sealed partial class ComBuff
+{
+    const string Immune = "免疫";
+
+    /// <summary>How many buffs put this group aside.</summary>
+    readonly Dictionary<int, int> mSuppressed = [];
+
+    readonly Dictionary<int, PriorityGroup> mGroups = [];
+
+    /// <summary>Buffs that let no debuff in.</summary>
+    int mDebuffProofs;
+
+    /// <summary>False: it was refused.</summary>
+    public bool AddBuff(Buff buff, AttributeBase owner, IBattleData datas)
+    {
+        UtilBattle.Debug($"[AddBuff] attr.ID:{owner.ID}, buff.BuffConfigId:{buff.BuffConfigId}");
+        if (!buff.GetAddSucessByProbability())
+            return false;
+
+        // Whoever is refused must not have driven anybody out.
+        buff.BuffOwnerAttr = owner;
+        var isTaken = !IsLeftToOlder(buff);
+        if (isTaken && (IsImmune(buff, owner, datas) || IsOverLimit(buff)))
+            return false;
+
+        DropWaiting(old => IsPurgedBy(buff, old));
+        foreach (var old in GetAll(old => IsPurgedBy(buff, old) || old.OverlayType == buff.OverlayType))
+            Meet(buff, old, owner, datas);
+        if (!isTaken)
+            return false;
+
+        if (buff.OverlayRuleType == eBuffRuleType.Priority)
+            return Join(buff, owner, datas);
+
+        List(buff, owner, datas);
+        buff.Enter(owner, datas);
+        return true;
+    }
+
+    bool IsLeftToOlder(Buff buff) =>
+        buff.OverlayRuleType is eBuffRuleType.Time or eBuffRuleType.IgnoreSame &&
+        mBuffs.Exists(old => old.OverlayType == buff.OverlayType && !IsPurgedBy(buff, old));
+
+    bool IsImmune(Buff buff, AttributeBase owner, IBattleData datas)
+    {
+        if (buff.OverlayType is Buff.Suppresses or Buff.KeepsDebuffsOff || !IsSuppressed(buff) && !(buff.IsDebuff && mDebuffProofs > 0))
+            return false;
+
+        owner.AddBuffTip(new BuffTipData(buff.BuffConfigId, Immune, Immune, 1, false, buff.SourceSkill, null), datas);
+        return true;
+    }
+
+    bool IsSuppressed(Buff buff) => mSuppressed.GetValueOrDefault(buff.OverlayType) > 0;
+
+    /// <summary>Groups with an order of rank let one in at a time anyway.</summary>
+    bool IsOverLimit(Buff buff) =>
+        buff.Limit != 0 && buff.OverlayRuleType != eBuffRuleType.Priority &&
+        mBuffs.Count(old => old.BuffConfigId == buff.BuffConfigId && !IsPurgedBy(buff, old) && !IsReplacedBy(buff, old)) >= buff.Limit;
+
+    static bool IsPurgedBy(Buff buff, Buff old) => old.IsRemovable && buff.OverlayType switch
+    {
+        Buff.ClearsAll => true,
+        Buff.ClearsPositive => !old.IsDebuff,
+        Buff.ClearsDebuffs or Buff.KeepsDebuffsOff => old.IsDebuff,
+        _ => false,
+    };
+
+    static bool IsReplacedBy(Buff buff, Buff old) =>
+        old.OverlayType == buff.OverlayType && buff.OverlayRuleType is eBuffRuleType.Mutex or eBuffRuleType.AppendValue;
+
+    void Meet(Buff buff, Buff old, AttributeBase owner, IBattleData datas)
+    {
+        if (IsPurgedBy(buff, old))
+        {
+            RemoveBuff(old, owner, datas);
+            return;
+        }
+
+        if (buff.OverlayRuleType == eBuffRuleType.Time)
+            old.Duration += buff.Duration;
+        if (buff.OverlayRuleType == eBuffRuleType.AppendValue)
+            buff.data += old.data;
+        if (IsReplacedBy(buff, old))
+            RemoveBuff(old, owner, datas);
+    }
+
+    void List(Buff buff, AttributeBase owner, IBattleData datas)
+    {
+        foreach (var group in buff.ListIgnore)
+        {
+            mSuppressed[group] = mSuppressed.GetValueOrDefault(group) + 1;
+            foreach (var old in GetAll(old => old.OverlayType == group))
+                old.Exit(owner, datas);
+        }
+
+        if (buff.OverlayType == Buff.KeepsDebuffsOff)
+            mDebuffProofs++;
+        buff.IsListed = true;
+        mBuffs.Insert(0, buff);
+    }
+
+    /// <summary>Ends one of them.</summary>
+    public void RemoveBuff(Buff buff, AttributeBase? owner, IBattleData datas)
+    {
+        if (owner == null)
+        {
+            Logger.LogError("buff没有归属，取消移除");
+            return;
+        }
+
+        // Its end may have ended it a second time.
+        buff.Exit(owner, datas);
+        if (!buff.IsListed)
+            return;
+
+        buff.IsListed = false;
+        mBuffs.Remove(buff);
+        if (buff.OverlayType == Buff.KeepsDebuffsOff)
+            mDebuffProofs--;
+        foreach (var group in buff.ListIgnore)
+            mSuppressed[group]--;
+
+        if (mGroups.TryGetValue(buff.OverlayType, out var ranks) && ranks.Members.Remove(buff))
+            Choose(ranks, owner, datas);
+
+        // What it put aside comes back, unless another one still holds it off.
+        foreach (var old in GetAll(old => buff.ListIgnore.Contains(old.OverlayType)))
+            EnterIfAllowed(old, owner, datas);
+    }
+
+    void EnterIfAllowed(Buff buff, AttributeBase owner, IBattleData datas)
+    {
+        var isFirst = buff.OverlayRuleType != eBuffRuleType.Priority || mGroups.GetValueOrDefault(buff.OverlayType)?.Current == buff;
+        if (buff.IsListed && isFirst && !IsSuppressed(buff))
+            buff.Enter(owner, datas);
+    }
+
+    /// <summary>Only the highest in rank works. The others wait, and their time goes on.</summary>
+    bool Join(Buff buff, AttributeBase owner, IBattleData datas)
+    {
+        if (!mGroups.TryGetValue(buff.OverlayType, out var group))
+            mGroups[buff.OverlayType] = group = new PriorityGroup();
+
+        group.Members.Add(buff);
+        Choose(group, owner, datas);
+        return group.Current == buff;
+    }
+
+    void Choose(PriorityGroup group, AttributeBase owner, IBattleData datas)
+    {
+        var now = owner.GetMyTimeNow();
+        group.Members.RemoveAll(buff => !buff.IsListed && buff.GetLeftTime(now) < 0);
+
+        // Of equal ones, the first to come.
+        var (last, next) = (group.Current, group.Members.MaxBy(buff => buff.Priority));
+        if (last == next)
+            return;
+
+        group.Current = next;
+        last?.Exit(owner, datas);
+        if (next == null)
+            return;
+
+        if (!next.IsListed)
+            List(next, owner, datas);
+        EnterIfAllowed(next, owner, datas);
+    }
+
+    sealed class PriorityGroup
+    {
+        public List<Buff> Members { get; } = [];
+        public Buff? Current { get; set; }
+    }
+}

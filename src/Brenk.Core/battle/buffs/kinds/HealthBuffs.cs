@@ -1,0 +1,88 @@
+namespace Brenk;
+
+/// <summary>Heals or hurts by what its giver's attack was when he gave it.</summary>
+public sealed class BuffCalHpByAttack(BuffStart start) : BuffBase(start)
+{
+    readonly int mAttack = start.Attacker?.PhysicalAttack ?? 0;
+
+    public override void AddCalc(AttributeBase entity, IBattleData datas)
+    {
+        base.AddCalc(entity, datas);
+        ChangeHp(entity, mAttack, datas);
+    }
+}
+
+/// <summary>Calls its owner back to life if he is dead when it ends.</summary>
+public sealed class RebornOnBuff(BuffStart start) : BuffBase(start)
+{
+    protected override void OnExit(AttributeBase entity, IBattleData datas)
+    {
+        base.OnExit(entity, datas);
+        if (entity.IsDead)
+            entity.SetReBornWithHp((int)(BuffConfig.value * entity.MaxHp / 100), SourceSkill);
+    }
+}
+
+/// <summary>Breaks off the skill of its owner once he has lost so many hundredths of his health.</summary>
+public sealed class BuffInterruptSkillByHp(BuffStart start) : BuffBase(start)
+{
+    long mHpAtEntry;
+
+    protected override void OnEnter(AttributeBase entity, IBattleData datas)
+    {
+        base.OnEnter(entity, datas);
+        mHpAtEntry = entity.Hp;
+    }
+
+    public override void Execute(AttributeBase entity, IBattleData datas)
+    {
+        base.Execute(entity, datas);
+        var lost = mHpAtEntry - entity.Hp;
+        if (lost <= 0 || lost < data * entity.MaxHp / 100)
+            return;
+
+        var (owner, battle) = ((AttributeEntity)entity, (BattleDatas)datas);
+        if (owner.Skills is not { SkillCurrent: { } skill } skills || !skill.IsCasting(battle))
+            return;
+
+        skill.Clear(owner, battle);
+        skills.SkillCurrent = null;
+        Duration = 0;
+    }
+
+    public override void AddCalc(AttributeBase entity, IBattleData datas) { }
+}
+
+/// <summary>Lets all that its owner would yet suffer from buffs of one kind happen at once, and ends them.</summary>
+public sealed class BuffDot(BuffStart start) : BuffBase(start)
+{
+    protected override void OnEnter(AttributeBase entity, IBattleData datas)
+    {
+        base.OnEnter(entity, datas);
+        if (entity.GetBuff() is not { } buffs)
+            return;
+
+        var hp = entity.Hp;
+        foreach (var buff in buffs.GetAll(buff => buff.BuffAttriType == (int)data && buff.IsPeriodic))
+        {
+            RunOut((BuffBase)buff, entity, datas);
+            buffs.RemoveBuff(buff, entity, datas);
+        }
+
+        // All of it is one number.
+        if (entity is AttributeEntity owner && owner.Hp < hp)
+            Stage.Current.DamageText(owner.HitPoint, (int)(hp - owner.Hp), eDamageTextType.BuffDamage, SourceSkill);
+    }
+
+    static void RunOut(BuffBase buff, AttributeBase entity, IBattleData datas)
+    {
+        // A buff without an interval works in every frame.
+        var times = buff.GetLeftTime(entity.GetMyTimeNow()) / Math.Max(1, buff.Interval) + 1;
+        buff.IsShowUI = false;
+        for (var i = 0; i < times && buff.IsListed; i++)
+            buff.Execute(entity, datas);
+        buff.IsShowUI = true;
+    }
+
+    public override void AddCalc(AttributeBase entity, IBattleData datas) { }
+}

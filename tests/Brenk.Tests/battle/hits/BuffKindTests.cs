@@ -1,0 +1,166 @@
+namespace Brenk.Tests;
+
+/// <summary>Buffs that do more than to change a number.</summary>
+public sealed class BuffKindTests : IDisposable
+{
+    const string Tables = """
+        CfgBuffRule {0:{"type":3}}
+        CfgSkill {1:{"type":4,"waitTime":1.0,"implementTime":1.0}}
+        CfgBuff {10:{"type":105,"mathType":1,"value":-1.0,"duration":3.0,"interval":1.0,"buffType":4,"targetType":-1},11:{"type":107,"value":105.0,"buffType":1,"targetType":-1},12:{"type":76,"value":0.2,"duration":9.0,"listInt":[20,20],"targetType":-1},13:{"type":62,"value":10.0,"duration":9.0,"targetType":-1},14:{"type":230,"value":50.0,"duration":1.0,"targetType":-1},15:{"type":18,"value":50.0,"duration":3.0,"interval":1.0,"buffType":4,"targetType":-1},16:{"type":18,"value":-100.0,"duration":1.0,"targetType":-1},17:{"type":56,"value":10.0,"duration":9.0,"targetType":-1},18:{"type":72,"value":20.0,"duration":9.0,"interval":1.0,"buffType":2,"targetType":-1},19:{"type":215,"mathType":2,"value":101.0,"duration":9.0,"listInt":[20],"targetType":-1},20:{"type":4,"mathType":2,"value":5.0,"duration":99.0,"targetType":-1},21:{"type":3,"mathType":1,"value":-10.0,"debuff":1,"duration":9.0,"targetType":-1},22:{"type":100,"duration":1.0,"targetType":-1},23:{"type":49,"duration":1.0,"targetType":-1},24:{"type":51,"mathType":2,"duration":1.0,"targetType":-1},25:{"type":4,"mathType":2,"value":5.0,"duration":9.0,"delay":1.0,"targetType":-1}}
+        """;
+
+    readonly SmallBattle mBattle = new(Tables);
+    readonly AttributeEnemy mGuest;
+
+    public BuffKindTests()
+    {
+        mGuest = mBattle.Guest(hp: 1000);
+        mGuest.PhysicalAttack = 0;
+    }
+
+    public void Dispose() => mBattle.Dispose();
+
+    [Fact]
+    public void AllThatAPoisonHasLeftCanHappenAtOnce()
+    {
+        Give(mGuest, 10);
+        Run(mGuest, 31);
+        Assert.Equal(990, mGuest.Hp);
+        Give(mGuest, 11);
+        Assert.Equal(970, mGuest.Hp);
+        Assert.False(Buffs.HasBuffByConfigID(10));
+    }
+
+    [Fact]
+    public void LostHealthAndDebuffsBringOtherBuffs()
+    {
+        Give(mGuest, 12);
+        mGuest.AddHp(-150, null, false);
+        Run(mGuest, 1);
+        Assert.Equal(0, mGuest.PhysicalAttack);
+        mGuest.AddHp(-70, null, false);
+        Run(mGuest, 10);
+        Assert.Equal(10, mGuest.PhysicalAttack);
+
+        Give(mGuest, 19);
+        Give(mGuest, 21);
+        Run(mGuest, 10);
+        Assert.Equal(15, mGuest.PhysicalAttack);
+
+        Give(mGuest, 18);
+        Run(mGuest, 31);
+        Assert.Equal(25, mGuest.PhysicalAttack);
+    }
+
+    [Fact]
+    public void PainBreaksOffASkill()
+    {
+        var skill = mGuest.Skills!.AddSkill(eSkillTriggerType.NormalSkill, SkillMgr.Instance.GetSkill(1)!);
+        mGuest.Skills.SkillCurrent = skill;
+        skill.CurrentExecuteFrame = mBattle.Now;
+        Give(mGuest, 13);
+        mGuest.AddHp(-99, null, false);
+        Run(mGuest, 1);
+        Assert.NotNull(mGuest.Skills.SkillCurrent);
+        mGuest.AddHp(-1, null, false);
+        Run(mGuest, 2);
+        Assert.Null(mGuest.Skills.SkillCurrent);
+        Assert.Empty(Buffs.Buffs);
+    }
+
+    [Fact]
+    public void TheDeadMayComeBack()
+    {
+        Give(mGuest, 14);
+        mGuest.AddHp(-1000, null, false);
+        Buffs.Clear(mGuest, mBattle.Datas);
+        Assert.Equal((false, 500), (mGuest.IsDead, mGuest.Hp));
+    }
+
+    [Fact]
+    public void AttackSpeedAddsUpAndGoesWhollyAway()
+    {
+        var tower = mBattle.Tower(skills: 1);
+        Give(tower, 15);
+        Run(tower, 61);
+        Assert.Equal(2, tower.AttackSpeed, 4);
+        Assert.Equal(15, tower.NormalSkill!.WaitFrame + tower.NormalSkill.ExecuteFrame, 3);
+        Run(tower, 31);
+        Assert.Equal(1, tower.AttackSpeed);
+
+        // Nearly nothing, but it goes on; and guests have no such speed.
+        Give(tower, 16);
+        Assert.InRange(tower.NormalSkill.CalcWaitFrame, 1000, 5000);
+        Give(mGuest, 16);
+    }
+
+    [Fact]
+    public void ShieldsEndWhenTheyAreUsedUp()
+    {
+        Give(mGuest, 17);
+        Assert.Equal(100, mGuest.DamageShield);
+        Run(mGuest, 1);
+        mGuest.AddDamageShield(-99.5f);
+        Run(mGuest, 1);
+        Assert.Equal((0, 0), (mGuest.DamageShield, Buffs.Buffs.Count));
+    }
+
+    [Fact]
+    public void SomeAreSafeForAWhile()
+    {
+        Give(mGuest, 21);
+        Give(mGuest, 22);
+        Assert.False(Buffs.HasDebuff());
+        Give(mGuest, 21);
+        Assert.False(Buffs.HasDebuff());
+
+        Give(mGuest, 23);
+        Give(mGuest, 23);
+        Assert.False(mGuest.IsHurtable);
+        Run(mGuest, 31);
+        Assert.True(mGuest.IsHurtable);
+        Assert.False(mGuest.ImmumeControl);
+    }
+
+    [Fact]
+    public void WrongRowsAreToldAndChangeNothing()
+    {
+        Give(mGuest, 24);
+        Give(mGuest, 99);
+        Assert.Contains(mBattle.Log.Lines, line => line.Contains("CfgBuff 24"));
+        Assert.Contains(mBattle.Log.Lines, line => line.Contains("99"));
+        Assert.Equal(0, mGuest.PhysicalAttack);
+    }
+
+    [Fact]
+    public void ADelayedBuffComesOnlyIfItsGiverIsStillThere()
+    {
+        var giver = mBattle.Guest();
+        BuffMgr.AddBuff(25, giver, mGuest, null, mBattle.Datas, forceTarget: mGuest);
+        BuffMgr.AddBuff(25, mGuest, mGuest, null, mBattle.Datas);
+        mBattle.Battle.DeleteEnity(giver);
+        Wait(30);
+        Assert.Equal(5, mGuest.PhysicalAttack);
+    }
+
+    ComBuff Buffs => mGuest.GetBuff()!;
+    void Give(AttributeEntity owner, int id) => BuffMgr.AddBuff(id, owner, owner, null, mBattle.Datas);
+
+    void Run(AttributeEntity owner, int frames)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            BattleModel.Instance.AddTime();
+            owner.GetBuff()!.Execute(owner, mBattle.Now, mBattle.Datas);
+        }
+    }
+
+    static void Wait(int frames)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            BattleModel.Instance.AddTime();
+            BattleModel.Instance.Execute();
+        }
+    }
+}

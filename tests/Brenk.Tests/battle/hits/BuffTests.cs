@@ -1,0 +1,137 @@
+namespace Brenk.Tests;
+
+/// <summary>What buffs do to those who carry them, and to each other.</summary>
+public sealed class BuffTests : IDisposable
+{
+    // Groups: 1 replaces, 2 lengthens, 3 lets all in, 4 goes by rank, 5 ignores the second, 6 adds up.
+    const string Tables = """
+        CfgBuffRule {0:{"type":3},1:{"type":1},2:{"type":2},3:{"type":3},4:{"type":4},5:{"type":5},6:{"type":6},31:{"type":3},33:{"type":3},999999:{"type":3}}
+        CfgBuff {10:{"type":3,"mathType":1,"value":-50.0,"duration":1.0,"overlayType":0,"targetType":-1},11:{"type":4,"mathType":2,"value":10.0,"duration":3.0,"overlayType":1,"targetType":-1},12:{"type":4,"mathType":2,"value":5.0,"duration":3.0,"overlayType":2,"targetType":-1},13:{"type":4,"mathType":2,"value":5.0,"duration":3.0,"overlayType":3,"targetType":-1,"limit":2},14:{"type":4,"mathType":2,"value":3.0,"duration":3.0,"overlayType":4,"priority":3,"targetType":-1},15:{"type":4,"mathType":2,"value":5.0,"duration":1.0,"overlayType":4,"priority":5,"targetType":-1},16:{"type":4,"mathType":2,"value":5.0,"duration":3.0,"overlayType":5,"targetType":-1},17:{"type":4,"mathType":2,"value":5.0,"duration":3.0,"overlayType":6,"targetType":-1},20:{"type":105,"mathType":1,"value":-5.0,"duration":3.0,"interval":1.0,"buffType":2,"debuff":1,"targetType":-1},21:{"type":105,"mathType":1,"value":-5.0,"duration":3.0,"interval":1.0,"buffType":4,"debuff":1,"targetType":-1},30:{"type":4,"mathType":2,"value":1.0,"duration":1.0,"overlayType":33,"ignoreBuff":[3],"targetType":-1},31:{"type":4,"mathType":2,"value":1.0,"duration":1.0,"overlayType":31,"targetType":-1},32:{"type":4,"mathType":2,"value":1.0,"duration":1.0,"overlayType":999999,"limit":1,"targetType":-1},40:{"type":13,"mathType":2,"value":2.0,"duration":9.0,"buffType":3,"targetType":-1},41:{"type":4,"mathType":2,"value":40.0,"maxValue":50.0,"duration":1.0,"targetType":-1}}
+        """;
+
+    readonly SmallBattle mBattle = new(Tables);
+    readonly AttributeEnemy mGuest;
+
+    public BuffTests()
+    {
+        mGuest = mBattle.Guest(hp: 1000);
+        mGuest.PhysicalAttack = 0;
+    }
+
+    public void Dispose() => mBattle.Dispose();
+
+    [Fact]
+    public void ABuffLastsThroughItsLastFrameAndLeavesNothing()
+    {
+        Assert.Equal(0.1f, mGuest.MoveSpeed, 4);
+        Give(10);
+        Assert.Equal(0.05f, mGuest.MoveSpeed, 4);
+        Run(30);
+        Assert.Equal(0.05f, mGuest.MoveSpeed, 4);
+        Run(1);
+        Assert.Equal(0.1f, mGuest.MoveSpeed, 4);
+        Assert.Empty(Buffs.Buffs);
+    }
+
+    [Theory]
+    [InlineData(11, 10, 1, 90)]
+    [InlineData(12, 5, 1, 180)]
+    [InlineData(13, 10, 2, 90)]
+    [InlineData(16, 5, 1, 90)]
+    [InlineData(17, 15, 1, 90)]
+    public void GroupsDecideWhatASecondOneDoes(int id, int attack, int count, int frames)
+    {
+        for (var i = 0; i < 3; i++)
+            Give(id);
+        if (id == 12)
+            frames += 90;
+
+        Assert.Equal((attack, count), (mGuest.PhysicalAttack, Buffs.Buffs.Count));
+        Assert.Equal(frames, Buffs.Buffs[0].GetLeftTime(mBattle.Now));
+        Run(frames + 1);
+        Assert.Equal(0, mGuest.PhysicalAttack);
+    }
+
+    [Fact]
+    public void OfAGroupWithRanksTheHighestWorks()
+    {
+        Give(14);
+        Give(15);
+        Give(14);
+        Assert.Equal(5, mGuest.PhysicalAttack);
+        Run(31);
+        Assert.Equal((3, 1), (mGuest.PhysicalAttack, Buffs.Buffs.Count));
+        Run(90);
+        Assert.Equal((0, 0), (mGuest.PhysicalAttack, Buffs.Buffs.Count));
+
+        // The dead who come back can be given all of it again.
+        Give(15);
+        Buffs.Clear(mGuest, mBattle.Datas);
+        Give(14);
+        Assert.Equal(3, mGuest.PhysicalAttack);
+    }
+
+    [Theory]
+    [InlineData(20, 950)]       // at once, and then every second
+    [InlineData(21, 1000)]      // only after a second
+    public void PoisonWorksAgainAndAgain(int id, int hp)
+    {
+        Give(id);
+        Run(29);
+        Assert.Equal(hp, mGuest.Hp);
+        Run(100);
+        Assert.Equal(850, mGuest.Hp);
+    }
+
+    [Fact]
+    public void SomeBuffsKeepOthersOff()
+    {
+        Give(13);
+        Give(30);
+        Give(13);
+        Assert.Equal(1, mGuest.PhysicalAttack);
+        Run(31);
+        Assert.Equal(5, mGuest.PhysicalAttack);
+
+        Give(20);
+        Give(31);
+        Assert.False(Buffs.HasDebuff());
+        Give(32);
+        Give(32);
+        Give(20);
+        Assert.False(Buffs.HasDebuff());
+        Run(31);
+        Give(20);
+        Assert.True(Buffs.HasDebuff());
+    }
+
+    [Fact]
+    public void WhatWasUsedUpOrCutOffIsNotTakenBack()
+    {
+        Give(40);
+        mGuest.AddMagicShield(-2);
+        Run(1);
+        Assert.Equal((0, 0), (mGuest.MagicShield, Buffs.Buffs.Count));
+
+        Give(41);
+        Run(10);
+        Give(41);
+        Assert.Equal(50, mGuest.PhysicalAttack);
+        Run(21);
+        Assert.Equal(10, mGuest.PhysicalAttack);
+        Run(10);
+        Assert.Equal(0, mGuest.PhysicalAttack);
+    }
+
+    ComBuff Buffs => mGuest.GetBuff()!;
+    void Give(int id) => BuffMgr.AddBuff(id, mGuest, mGuest, null, mBattle.Datas);
+
+    void Run(int frames)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            BattleModel.Instance.AddTime();
+            Buffs.Execute(mGuest, mBattle.Now, mBattle.Datas);
+        }
+    }
+}
