@@ -71,8 +71,8 @@ public sealed partial class ComViewLoader
     }
 
     // Older scripts call these; they have never had an effect.
-    public void SetGridCenter(int name) { }
-    public void SetGridCoroutine(int name, bool isCoroutine) { }
+    public void SetGridCenter(int name, bool isCenter = false) { }
+    public void SetGridCoroutine(int name, bool isCoroutine = false) { }
 
     /// <summary>The list owns the functions. Nothing is shown before <see cref="SetLoopRectIndex"/>.</summary>
     public void SetLoopRect(int name, string path, LuaFunction? onInit, LuaFunction? onFill, Component? content)
