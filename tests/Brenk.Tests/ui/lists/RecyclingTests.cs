@@ -65,6 +65,7 @@ public class RecyclingTests(RunningGame game)
         loader.SetLoopRectIndex(name, 7);
         list.Pull(back * 210);
         game.Run("RowsAre(6, 7)");
+        Assert.All(content.Owner.Children, cell => Assert.Equal(Vector3.One, cell.LocalScale));
 
         // The rows that are seen are no more: it goes back to its new end.
         loader.SetLoopRectCount(name, 2);
