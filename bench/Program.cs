@@ -8,8 +8,10 @@ var parts = new Dictionary<string, Action>
 {
     ["battle"] = Battle.Run,
     ["core"] = CoreBench.Run,
+    ["lists"] = Lists.Run,
     ["objects"] = Objects.Run,
     ["pictures"] = Pictures.Run,
+    ["screens"] = Screens.Run,
     ["starts"] = Starts.Run,
     ["tables"] = Tables.Run,
     ["updates"] = Updates.Run,

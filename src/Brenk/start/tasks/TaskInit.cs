@@ -9,6 +9,8 @@ public sealed class TaskInit : TaskBase
         MainCamera.Instance.Init();
         ViewMgr.Instance.Init();
         ViewMgr.Instance._initScreenSize();
+        SceneRoot.Instance.GetRoot(RootTag.Event).Add<Gestures>();
+        TouchMgr.Instance.Init();
     }
 
     protected override bool IsWait() => false;

@@ -42,6 +42,9 @@ public class ScrollRectEx : ScrollView
     /// <summary>Another control hands its drags over and keeps the content in bounds itself.</summary>
     public bool IsDragByOther { get; set; }
 
+    /// <summary>For controls that end a drag in its place; it does not raise this itself.</summary>
+    public Signal<Vector2> onEndDrag { get; } = new();
+
     /// <summary>What was last asked for. The list scrolls either way.</summary>
     public bool IsEnable { get; private set; } = true;
 
@@ -71,7 +74,7 @@ public class ScrollRectEx : ScrollView
     }
 
     // Most lists never have all of their rows as children; their grid knows where the others would be.
-    internal override Box Items() => content!.Owner.Get<WrapContent>()?.Items(ItemSize) ?? base.Items();
+    private protected override Box Items() => content!.Owner.Get<WrapContent>()?.Items(ItemSize) ?? base.Items();
 
     protected override void PutContent(Vector2 position)
     {

@@ -66,14 +66,17 @@ public abstract class ScrollView : ISCVCenter, IDragInit, IDragBegin, IDrag, IDr
     /// <summary>Measures the content and what it is seen through.</summary>
     public void UpdateBounds()
     {
-        var (view, inside) = (View, content!);
-        Seen = new Box(view.Area.Min, view.Area.Max);
-        Content = Box.Around(inside, view.Owner);
+        var area = View.Area;
+        Seen = new Box(area.Min, area.Max);
+        Content = FindContent();
 
         // A content that is too short lies in its view as its pivot says, so the rest belongs to it.
-        var rest = Vector2.Max(Seen.Size - Content.Size, Vector2.Zero);
-        Content = new Box(Content.Min - rest * inside.Pivot, Content.Max + rest * (Vector2.One - inside.Pivot));
+        var (rest, pivot) = (Vector2.Max(Seen.Size - Content.Size, Vector2.Zero), content!.Pivot);
+        Content = new Box(Content.Min - rest * pivot, Content.Max + rest * (Vector2.One - pivot));
     }
+
+    /// <summary>What can be scrolled into view, as the view sees it.</summary>
+    private protected virtual Box FindContent() => Box.Around(content!, View.Owner);
 
     public override Vector2 CalculateOffset(Vector2 delta)
     {
@@ -93,10 +96,11 @@ public abstract class ScrollView : ISCVCenter, IDragInit, IDragBegin, IDrag, IDr
             vertical ? Back(inside.Min.Y + delta.Y, inside.Max.Y + delta.Y, limits.Min.Y, limits.Max.Y) : 0);
     }
 
-    static float Back(float min, float max, float first, float last) => min > first ? first - min : max < last ? last - max : 0;
+    static float Back(float min, float max, float first, float last) =>
+        min > first + Close ? first - min : max < last - Close ? last - max : 0;
 
     /// <summary>Where the items lie in the view: the box around the children that are shown.</summary>
-    internal virtual Box Items()
+    private protected virtual Box Items()
     {
         Box? all = null;
         var (children, view) = (content!.Owner.Children, View.Owner);
@@ -194,6 +198,7 @@ public abstract class ScrollView : ISCVCenter, IDragInit, IDragBegin, IDrag, IDr
     {
         var old = content!.AnchoredPosition;
         content.AnchoredPosition = new Vector2(horizontal ? position.X : old.X, vertical ? position.Y : old.Y);
+        UpdateBounds();
     }
 
     // The speed that the content keeps when the finger lets go.

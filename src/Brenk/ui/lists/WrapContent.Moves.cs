@@ -111,7 +111,9 @@ public sealed partial class WrapContent
     /// <summary>Where a row is brought, as the content sees it: to the middle of the view, or where the first row was at the start.</summary>
     Vector2 Target => config.curTargeType == eCurTargeType.Top ? mFirstItemPos + mStartGridRootPos - Root : -Root;
 
-    int IndexAtTarget() => Math.Clamp(GetIndex(mHorizontal ? mFirstItemPos with { X = Target.X } : mFirstItemPos with { Y = Target.Y }), 0, Math.Max(0, _cellCount - 1));
+    /// <summary>The row that is there now.</summary>
+    internal int IndexAtTarget() => config.curTargeType == eCurTargeType.Center ? CurIndex()
+        : (int)MathF.Round(Forward(Target - mFirstItemPos) / Pitch) * _maxPerLine;
 
     // The children go ahead by whole lines, all but the one at the near edge of the view, and not beyond the last row.
     void ShiftChildren(float way)

@@ -4,4 +4,7 @@ namespace Brenk;
 public sealed class ActionExplodeResult : PVE_ActionBase
 {
     public override void OnEnter(AttributeEntity entity, BattleDatas datas) => throw new NotImplementedException();
+
+    /// <summary>Sends a guest back on his lane, as far as the skill says.</summary>
+    public static void DoMonsterReturn(AttributeEntity defense, ConfigItemCfgSkill config) => throw new NotImplementedException();
 }
