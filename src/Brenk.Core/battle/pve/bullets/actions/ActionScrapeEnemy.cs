@@ -1,3 +1,5 @@
+using System.Buffers;
+
 namespace Brenk;
 
 /// <summary>Sweeps over the field and hits whatever is in the way.</summary>

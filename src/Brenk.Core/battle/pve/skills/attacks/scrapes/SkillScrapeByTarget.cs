@@ -19,10 +19,11 @@ public sealed class SkillScrapeByTarget(int id) : SkillScrapeByDirection(id)
 /// <summary>They come back.</summary>
 public sealed class SkillBoomerangScrape(int id) : SkillScrapeByDirection(id)
 {
+    /// <summary>Where the player has not aimed it, it goes to its target.</summary>
     public override bool SelectTarget(AttributeEntity owner, BattleDatas datas)
     {
         Select(owner, datas);
-        return AttackTarget != null;
+        return IsActiveSkillSelectTheTarget(owner) ? AttackTarget != null : AimAtTarget();
     }
 
     protected override void CreateByDelay(AttributeEntity owner, int delayFrames) => Launch<AttributeBoomerang>(
