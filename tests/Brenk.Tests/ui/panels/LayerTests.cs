@@ -8,7 +8,11 @@ public sealed class LayerTests(RunningGame game) : IDisposable
 
     static ViewMgr Views => ViewMgr.Instance;
 
-    public void Dispose() => GameSettings.IsMoveUIAndUnVisible = false;
+    public void Dispose()
+    {
+        GameSettings.IsMoveUIAndUnVisible = false;
+        Screen.SetSize(1136, 640, fullScreen: false);
+    }
 
     [Theory]
     [InlineData(false)]
@@ -49,6 +53,18 @@ public sealed class LayerTests(RunningGame game) : IDisposable
         }
 
         Assert.NotEqual(0, Views.GetCam2D().Mask & main);
+    }
+
+    [Theory]
+    [InlineData(2000, 1000, 1280, 640, 568)]
+    [InlineData(800, 600, 1136, 852, 852)]
+    [InlineData(1136, 640, 1136, 640, 640)]
+    public void TheyFitIntoTheWindowAsThePlayerSizesIt(int screenWidth, int screenHeight, float width, float height, float loadingHeight)
+    {
+        Screen.SetSize(screenWidth, screenHeight, fullScreen: false);
+        game.Step(2);
+        Assert.Equal(new Vector2(width, height), UtilLua.GetScreenSize());
+        Assert.Equal(loadingHeight, Views.GetCanvasRect(CANVAS_TAG.ROOT_LOADING).Height);
     }
 
     [Fact]
