@@ -7,7 +7,7 @@ public abstract partial class PVESkill
     const float FanStep = 15;
 
     static BattleDatas Field => BattleProxy.Instance.Datas;
-    ConfigItemCfgBullet? Bullet => Config is { buttleId: > 0 } row ? ConfigMgr.GetBulletConfig().GetItem(row.buttleId) : null;
+    protected ConfigItemCfgBullet? Bullet => Config is { buttleId: > 0 } row ? ConfigMgr.GetBulletConfig().GetItem(row.buttleId) : null;
     float HalfWidth => (Bullet?.aoeRangeWidth ?? 0) * 0.5f;
 
     public static bool IsForSkillAttack(AttributeEntity entity) =>
