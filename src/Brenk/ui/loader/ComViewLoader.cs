@@ -132,6 +132,13 @@ public sealed partial class ComViewLoader
     string Missing(eUIWidgetName kind, int name) =>
         $"找不到UI GameObject {(int)kind} name  {name}LuaModule {mTable?.Get<string>("__cname")}";
 
+    // Scripts should name these widgets by their hashes; whoever still uses the names is told.
+    int GetHash(string name)
+    {
+        Logger.LogError("loader 接口已经\uFFFD" + name + (mTable == null ? "" : " class " + mTable.Get<string>("__cname")));
+        return TextHash.Of(name);
+    }
+
     // The loader owns what scripts bind and lets it go with itself.
     void AddFunction(LuaFunction? function, string target = "")
     {

@@ -117,7 +117,7 @@ public class GridTests(RunningGame game)
     }
 
     [Fact]
-    public void FollowTheWindow()
+    public void FollowTheSizesOfWindowAndRows()
     {
         using var list = new ListOnScreen(game);
         var grid = list.Grid(100, Cells(300, 100));
@@ -126,6 +126,11 @@ public class GridTests(RunningGame game)
         game.Step(20);
         Assert.Equal(50, grid.CurIndex());
         Assert.Equal(8, list.Shown.Count());
+
+        // Smaller rows need more children, too.
+        grid.SetCellSize(300, 50);
+        game.Step(20);
+        Assert.Equal(Enumerable.Range(0, 15), list.Shown);
     }
 
     [Fact]
