@@ -7,7 +7,7 @@ public sealed class HitTests : IDisposable
         CfgBuffRule {0:{"type":3}}
         CfgBuff {1:{"type":4,"mathType":2,"value":5.0,"duration":9.0,"targetSelect":1,"targetType":-1},2:{"type":37,"mathType":2,"value":5.0,"duration":9.0,"targetType":-1}}
         CfgSkill {1:{"type":4,"damageType":1,"slowFrameTimeForDefend":0.1,"buffArr":[1],"killbuffArr":[2]}}
-        CfgBullet {1:{},2:{"ejectionTime":0.1}}
+        CfgBullet {1:{"firstHurtRate":1.0},2:{"firstHurtRate":2.0,"ejectionTime":0.1}}
         """;
 
     readonly SmallBattle mBattle = new(Tables);
@@ -16,7 +16,6 @@ public sealed class HitTests : IDisposable
     public HitTests()
     {
         mTower = mBattle.Tower(attack: 10);
-        mTower.Source = mTower;
     }
 
     public void Dispose() => mBattle.Dispose();
@@ -40,7 +39,6 @@ public sealed class HitTests : IDisposable
         var guests = Enumerable.Range(0, 3).Select(_ => mBattle.Guest(hp: 100, speed: 0)).ToArray();
         mBattle.Step(5);
         var bullet = Explode(2, guests);
-        bullet.DamageRatio = 2;
         mBattle.Battle.DeleteEnity(bullet);
         guests[1].SetAsDead();
 
