@@ -9,10 +9,11 @@ static class Bullets
 {
     const string GlowingTrail = "Battle/Bullet/trailMat.mat";
 
-    public static void Build(Recipes recipes, string output)
+    /// <param name="file">Their own recipes; they share the palette of the units.</param>
+    public static void Build(string file, Recipes recipes, string output)
     {
         Json.Write(new JsonObject { ["shader"] = "Unlit/Glow" }, output, GlowingTrail);
-        foreach (var (id, bullet) in recipes.Bullets)
+        foreach (var (id, bullet) in JsonFile.Read<Dictionary<string, BulletRecipe>>(file))
         {
             var children = new JsonArray([.. bullet.Trails.Select(Trail), .. Clouds.Of(bullet.Particles)]);
             if (bullet.Body != null)
