@@ -15,6 +15,7 @@ var parts = new Dictionary<string, Action>
     ["starts"] = Starts.Run,
     ["tables"] = Tables.Run,
     ["updates"] = Updates.Run,
+    ["widgets"] = Widgets.Run,
 };
 
 foreach (var (name, run) in parts)
