@@ -47,11 +47,13 @@ function screen:BuildUI()
   self.loader:BindBtn(self.btn_close_hash, function() Go('Main') end)
 
   local cards = {}
+  self.cards = {}           -- by their maps
   self.loader:SetGrid(self.grid_map_hash, 'UI/Maps/card.tmpl', function(child)
     cards[child] = setmetatable({ gameObject = child }, Card)
     self.loader:AddUIComponent(child, cards[child])
   end, function(child, index)
     local card = cards[child]
+    self.cards[index + 1] = card
     if not card.map then
       Run(function()
         Wait(index * Gap)
