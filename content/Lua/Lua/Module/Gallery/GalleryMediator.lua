@@ -2,6 +2,7 @@
 
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Rows = 100
+local Switched = 612         -- a sound
 local Tabs = { 'list', 'text', 'control', 'gray', 'motion' }
 local Teas = { 'green', 'black', 'oolong' }
 local Ink, Lantern = { 46, 38, 34 }, { 255, 196, 107 }
@@ -88,7 +89,10 @@ function screen:BuildControls()
   loader:BindSld('sld_heat', function(share) loader:SetTxt(self.txt_heat_hash, ('%d °C'):format(share * 100)) end)
   loader:SetSldValue(self.sld_heat_hash, 0.8)
 
-  loader:BindTog('tog_lamp', function(isOn) self:Say('lamp', isOn and 'toggleOn' or 'toggleOff') end)
+  loader:BindTog('tog_lamp', function(isOn)
+    U.GetAudioMgr():PlayAudio(Switched)
+    self:Say('lamp', isOn and 'toggleOn' or 'toggleOff')
+  end)
   self:Say('lamp', 'toggleOn')
 
   loader:SetInputPlaceHolder(self.inp_name_hash, Say('inputHint'))
