@@ -6,15 +6,28 @@ public static partial class UtilLua
     public static BattleController GetBattleController() => BattleController.Instance;
     public static BattleProxy GetBattleProxy() => BattleProxy.Instance;
 
-    /// <summary>What a lost battle leaves behind. The function is called once, when that is over.</summary>
-    public static void PlayLoserAnim(LuaFunction? function) => LoserAnimMgr.Instance.Play(function);
-    public static void ClearLoserAnim() => LoserAnimMgr.Instance.Clear();
-
-    /// <summary>Shakes the scene as its table says.</summary>
-    public static void ShakeCam(int id)
+    /// <summary>What the guests are after, in the look that the scripts have for this map. None without one.</summary>
+    public static Flag? SetFlag(SceneObject parent, int mapId, int maxHp, int curHp)
     {
-        var row = ConfigMgr.GetCameraShakeConfig().GetItem(id) ?? throw new ArgumentException($"There is no camera shake {id}.");
-        Gamer.Get<CompTimer>()!.RunTime(row.delayTime, _ =>
-            MainCamera.Instance.ShakeCamera(row.duration, row.x, row.y, UtilBattle.CreateCurveFromConfig(row.motionCurve)));
+        if (Host.Scripts?.Table("CfgNumPath") is not { } looks || looks.Get<LuaTable>(mapId) is not { } row)
+        {
+            Logger.LogError($"CfgNumPath 没有配置{mapId}");
+            return null;
+        }
+
+        var type = row.Get<int>("flag");
+        var flag = GOMonoPoolMgr.Instance.GetObject<Flag>($"{type}", type);
+        flag.Owner.Name = $"flag_{mapId}";
+        flag.Owner.SetParent(parent, keepWorld: false);
+        UtilGameObject.Reset(flag.Owner);
+        flag.MaxValue = maxHp;
+        flag.CurValue = curHp;
+        return flag;
+    }
+
+    public static void RemoveFlag(Flag flag)
+    {
+        SceneRoot.Instance.AddTo(RootTag.Pool, flag.Owner);
+        GOMonoPoolMgr.Instance.Dispose(flag);
     }
 }
