@@ -14,8 +14,6 @@ public sealed partial class PveStage
 
     partial void PrepareEffects()
     {
-        BlackBlockController.Hide();
-
         // Energy must not wait for a file.
         if (mBallRes == null)
             GameMgr.Loader.LoadAsyncAsset(Ball, (res, _) => Keep(res));
@@ -38,6 +36,12 @@ public sealed partial class PveStage
         if (mMoments.IsAlive())
             mMoments.Destroy();
         mMoments = null;
+    }
+
+    public override void Running(bool on)
+    {
+        if (on)
+            BlackBlockController.Hide();
     }
 
     public override void Sound(int id) => AudioMgr.Instance.PlayAudio(id);
