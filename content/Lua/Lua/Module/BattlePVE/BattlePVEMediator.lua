@@ -149,6 +149,7 @@ function screen:ShowNumbers()
   if self.coins ~= Battle.coins then
     if self.coins then loader:SetTxtNumberAnim(self.txt_coin_hash, Battle.coins, NumberSeconds) else loader:SetTxt(self.txt_coin_hash, Battle.coins) end
     self.coins = Battle.coins
+    if self.openStand then self:ShowRing() end
   end
   local lives = Battle.Lives()
   if self.lives ~= lives then
@@ -218,15 +219,21 @@ end
 
 function screen:OpenRing(stand)
   if Battle.over or self.isPaused then return end
-  local tower = Battle.towers[stand]
+  self.openStand = stand
   self.loader:SetVisible(Kind.rect_, self.rect_ring_hash, true)
-  self:ShowChoices(tower and self:GetWork(stand, tower) or self:GetFriends(stand))
+  self:ShowRing()
   local place = self.map.stands[stand]
   U.SetUIPosByWorldPos(self.ring, place[1], 0, place[2])
   self:KeepRingOnScreen()
   U.GetAudioMgr():PlayAudio(Opened)
-  if tower then bc:ShowRange(tower.entity) end
+  if Battle.towers[stand] then bc:ShowRange(Battle.towers[stand].entity) end
   self:HideHint()
+end
+
+function screen:ShowRing()
+  local stand = self.openStand
+  local tower = Battle.towers[stand]
+  self:ShowChoices(tower and self:GetWork(stand, tower) or self:GetFriends(stand))
 end
 
 function screen:KeepRingOnScreen()
@@ -234,7 +241,11 @@ function screen:KeepRingOnScreen()
   U.SetLocalPos(self.ring, math.max(edge - size.x / 2, math.min(size.x / 2 - edge, at.x)), math.max(100 - size.y / 2, math.min(size.y / 2 - edge, at.y)), 0)
 end
 
-function screen:CloseRing() self.loader:SetVisible(Kind.rect_, self.rect_ring_hash, false) end
+function screen:CloseRing()
+  self.openStand = nil
+  self.loader:SetVisible(Kind.rect_, self.rect_ring_hash, false)
+  bc:ShowRange(nil)
+end
 
 function screen:ShowChoices(choices)
   for i = #self.choices + 1, #choices do
