@@ -40,9 +40,9 @@ public sealed partial class ComViewLoader
     public void AddNames(string name, eUIWidgetName kind) => dicNameList[kind].Add(name);
 
     /// <summary>Older scripts hand over their table; the loader has had it from the beginning.</summary>
-    public void LoadWidget(LuaTable table)
+    public void LoadWidget(LuaTable? table)
     {
-        table.Dispose();
+        table?.Dispose();
         LoadWidget();
     }
 
