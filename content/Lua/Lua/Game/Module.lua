@@ -34,9 +34,12 @@ function Module(name, template, screen, isWindow)
   }
 end
 
+-- "tog_group_" and "tog_" are different things.
+local function kindOf(name) return Kind[name:match('^%a+_%a+_') or ''] or Kind[name:match('^%a+_')] end
+
 -- Finds the widgets of a screen or of a part of one. The beginnings of their names tell what they are.
 function Bind(view, names)
-  for name in names:gmatch('%S+') do view.loader:AddNames(name, Kind[name:match('^%a+_')]) end
+  for name in names:gmatch('%S+') do view.loader:AddNames(name, kindOf(name)) end
   view.loader:LoadWidget()
 end
 

@@ -14,7 +14,7 @@ function Starter.Init(kind)
   print('The tea house is open.')
   SetMuted(IsMuted())
   PlayMusic(MenuMusic)
-  U.OpenFacade('Main', false)
+  if U.GetCache():GetInt('tour') == 1 then Tour.Start() else U.OpenFacade('Main', false) end
 end
 
 function Starter.Pause(paused) end

@@ -27,6 +27,9 @@ public partial class EntityPlayer : EntityAttacker
             ComAnimation?.Play("born");
     }
 
+    /// <summary>What is left of one that has fallen.</summary>
+    partial void ShowEnd();
+
     // The bars over its head.
     partial void InitBars();
     partial void UpdateBars();
@@ -45,6 +48,7 @@ public partial class EntityPlayer : EntityAttacker
         {
             RemoveBars();
             DropMark();
+            ShowEnd();
         }
         else
         {
