@@ -1,7 +1,6 @@
 namespace Brenk;
 
 /// <summary>The one way to the system that the game runs on.</summary>
-[Lua]
 public sealed class ComPlatform : SingletonMonoBehaviour<ComPlatform>
 {
     readonly IPlatform mPlatform = new PlatformDesktop();

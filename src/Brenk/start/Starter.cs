@@ -63,7 +63,7 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
         AssetMgr.Instance.ActionCoroutine = StartRoutine;
         AssetMgr.Instance.ActionIsDelete = name => ManifestModel.Instance.IsDelete(name);
         AssetMgr.Instance.ActionDownload = HttpManager.AsyncDownload;
-        AssetMgr.Instance.ActionDamaged = name => ManifestModel.Instance.UpdateMD5(name, ManifestModel.FetchAgain);
+        AssetMgr.Instance.ActionDamaged = name => ManifestModel.Instance.Lose(name);
         ConstApp.SetFps(FramesPerSecond);
         ConstApp.BattleFrame = BattleFramesPerSecond;
         if (!Util.IsNewUser())

@@ -13,6 +13,7 @@ namespace Motor;
 internal static class Png
 {
     const int HeaderEnd = 8 + 8 + 13 + 4;
+    const int Portion = 64 * 1024;      // so much is unpacked at once: single rows take a third longer
 
     /// <summary>The pixels with rows from below; null for other kinds.</summary>
     public static byte[]? Read(byte[] file)
@@ -25,7 +26,7 @@ internal static class Png
         var height = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(20));
         var pixels = GC.AllocateUninitializedArray<byte>(stride * height);
         ReadOnlySpan<byte> above = new byte[stride];
-        using var rows = new ZLibStream(Data(file), CompressionMode.Decompress);
+        using var rows = new BufferedStream(new ZLibStream(Data(file), CompressionMode.Decompress), Portion);
         for (var y = height - 1; y >= 0; y--)
         {
             var filter = rows.ReadByte();

@@ -6,6 +6,7 @@ public sealed class Animator : Component, IPosed
     AnimatorStates? states, used;
     ClipSet? clips;
     Poser? poser;
+    Place[]? restOfOriginal;
     AnimatorState? current;
     (int Clip, float Time)? leaving;
     float time, fade, fadeLength;
@@ -23,7 +24,7 @@ public sealed class Animator : Component, IPosed
             if (states == value)
                 return;
 
-            (states, used, clips, poser, current) = (value, null, null, null, null);
+            (states, used, clips, poser, restOfOriginal, current) = (value, null, null, null, null, null);
             wasOff = !IsActive;
             if (IsActive)
                 BeginDefault();
@@ -53,7 +54,7 @@ public sealed class Animator : Component, IPosed
 
     AnimatorStates Used => used ??= states ?? AnimatorStates.Of(Set);
     ClipSet Set => clips ??= states?.Set ?? Owner.Get<ClipPlayer>()?.Set ?? new ClipSet();
-    Poser Poser => poser ??= states == null && Owner.Get<ClipPlayer>() is { } player ? player.Poser : new Poser(Owner, Set);
+    Poser Poser => poser ??= states == null && Owner.Get<ClipPlayer>() is { } player ? player.Poser : new Poser(Owner, Set, restOfOriginal);
 
     public Clip? Find(string clip) => Set.IndexOf(clip) is var index && index >= 0 ? Set.Clips[index] : null;
 
@@ -70,6 +71,13 @@ public sealed class Animator : Component, IPosed
     {
         if (Used.StateFor(parameter, value) is { } state && state != current?.Name)
             Play(state);
+    }
+
+    internal override void Cloned(Component original)
+    {
+        var animator = (Animator)original;
+        if (states != null)
+            restOfOriginal = animator.poser?.Rest ?? animator.restOfOriginal;
     }
 
     internal override void Activated()

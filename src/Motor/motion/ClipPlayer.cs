@@ -7,12 +7,13 @@ public sealed class ClipPlayer : Component, IEnumerable<ClipState>, IPosed
 {
     List<ClipState>? states;
     Poser? poser;
+    Place[]? restOfOriginal;
     ClipState? current, leaving, next;
     float fade, fadeLength, nextFade;
     int turn;                                        // counts what was begun and stopped
     bool wasOff = true;
 
-    public ClipState? this[string clip] => States.Find(state => state.Clip.Name == clip);
+    public ClipState? this[string clip] => Set.IndexOf(clip) is >= 0 and var index ? States[index] : null;
 
     /// <summary>What it begins whenever its object is switched on; without one it rests.</summary>
     public Clip? Default { get; set; }
@@ -22,7 +23,7 @@ public sealed class ClipPlayer : Component, IEnumerable<ClipState>, IPosed
     /// <summary>Shared by all clones of a model.</summary>
     internal ClipSet Set { get; private set; } = new();
 
-    internal Poser Poser => poser ??= new Poser(Owner, Set);
+    internal Poser Poser => poser ??= new Poser(Owner, Set, restOfOriginal);
 
     List<ClipState> States => states ??= [.. Set.Clips.Select((clip, index) => new ClipState(clip, index))];
 
@@ -76,7 +77,11 @@ public sealed class ClipPlayer : Component, IEnumerable<ClipState>, IPosed
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    internal override void Cloned(Component original) => Set = ((ClipPlayer)original).Set;
+    internal override void Cloned(Component original)
+    {
+        var player = (ClipPlayer)original;
+        (Set, restOfOriginal) = (player.Set, player.poser?.Rest ?? player.restOfOriginal);
+    }
 
     /// <summary>Gives it one more clip to play.</summary>
     internal void Add(Clip clip)

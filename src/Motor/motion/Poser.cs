@@ -6,26 +6,29 @@ internal sealed class Poser
     readonly SceneObject root;
     readonly ClipSet set;
     readonly SceneObject?[] nodes;
-    readonly Place[] rest;
     readonly NodeTrack.Marks[] marks, fadingMarks;
     readonly Dictionary<FieldTrack, (object Owner, TemplateMember? Member)?> fields = [];
     int shown = -1;
 
-    public Poser(SceneObject root, ClipSet set)
+    /// <summary>A clone may be made in the middle of a movement, so its nodes rest where those of the original do.</summary>
+    public Poser(SceneObject root, ClipSet set, Place[]? restOfOriginal)
     {
         this.root = root;
         this.set = set;
         nodes = new SceneObject?[set.NodeCount];
-        rest = new Place[nodes.Length];
+        Rest = new Place[nodes.Length];
         marks = new NodeTrack.Marks[nodes.Length];
         fadingMarks = new NodeTrack.Marks[nodes.Length];
         for (var i = 0; i < nodes.Length; i++)
         {
             nodes[i] = set.Node(i) == "" ? root : root.Find(set.Node(i));
             if (nodes[i] is { } node)
-                rest[i] = Place.Of(node);
+                Rest[i] = restOfOriginal == null || node == root ? Place.Of(node) : restOfOriginal[i];
         }
     }
+
+    /// <summary>Where each node is when no clip moves it.</summary>
+    public Place[] Rest { get; }
 
     public void Show(int clip, float time)
     {
@@ -35,7 +38,7 @@ internal sealed class Poser
             if (tracks[i] == null && shown == clip)
                 continue;
 
-            var place = rest[i];
+            var place = Rest[i];
             tracks[i]?.Apply(time, ref place, ref marks[i]);
             Put(i, place);
         }
@@ -50,7 +53,7 @@ internal sealed class Poser
         var (leaving, coming) = (set.TracksOf(from), set.TracksOf(to));
         for (var i = 0; i < nodes.Length; i++)
         {
-            var (a, b) = (rest[i], rest[i]);
+            var (a, b) = (Rest[i], Rest[i]);
             leaving[i]?.Apply(fromTime, ref a, ref fadingMarks[i]);
             coming[i]?.Apply(toTime, ref b, ref marks[i]);
             Put(i, Place.Mix(a, b, share));

@@ -4,13 +4,8 @@ namespace Motor;
 /// Moves a value to a goal over some time. It plays as soon as it is made; its start is read when it first moves,
 /// after its delay. Once ended or killed it is forgotten, unless it was told to Keep.
 /// </summary>
-public class Tween : Wait
+public partial class Tween : Wait
 {
-    static readonly Func<float, float, float, float> MixFloat = static (a, b, t) => a + (b - a) * t;
-    static readonly Func<float, float, float> AddFloat = static (a, b) => a + b;
-    static readonly Func<Vector3, Vector3, float, Vector3> MixVector = static (a, b, t) => a + (b - a) * t;
-    static readonly Func<Vector3, Vector3, Vector3> AddVector = static (a, b) => a + b;
-
     readonly Way? way;
     readonly float seconds;
     readonly EngineObject? target;
@@ -28,37 +23,6 @@ public class Tween : Wait
         this.target = target;
         Tweens.Add(this);
     }
-
-    public static Tween Run(Func<float> get, Action<float> set, float to, float seconds, EngineObject? target = null) =>
-        new(new Way<float>(get, set, to, MixFloat, AddFloat), seconds, target);
-
-    /// <summary>Whole steps only.</summary>
-    public static Tween Run(Func<int> get, Action<int> set, int to, float seconds, EngineObject? target = null) =>
-        new(new Way<int>(get, set, to, static (a, b, t) => (int)Math.Round(a + ((double)b - a) * t), static (a, b) => a + b), seconds, target);
-
-    public static Tween Run(Func<Vector3> get, Action<Vector3> set, Vector3 to, float seconds, EngineObject? target = null) =>
-        new(new Way<Vector3>(get, set, to, MixVector, AddVector), seconds, target);
-
-    public static Tween Run(Func<Color> get, Action<Color> set, Color to, float seconds, EngineObject? target = null) =>
-        new(new Way<Color>(get, set, to, Mix, static (a, b) => new Color(a.R + b.R, a.G + b.G, a.B + b.B, a.A + b.A)), seconds, target);
-
-    public static Tween Move(SceneObject o, Vector3 to, float seconds) => Run(() => o.Position, value => o.Position = value, to, seconds, o);
-    public static Tween LocalMove(SceneObject o, Vector3 to, float seconds) => Run(() => o.LocalPosition, value => o.LocalPosition = value, to, seconds, o);
-    public static Tween Scale(SceneObject o, Vector3 to, float seconds) => Run(() => o.LocalScale, value => o.LocalScale = value, to, seconds, o);
-
-    /// <summary>Each angle by itself, so a whole turn is a whole turn.</summary>
-    public static Tween LocalTurn(SceneObject o, Vector3 euler, float seconds) => Run(() => o.LocalEuler, value => o.LocalEuler = value, euler, seconds, o);
-
-    /// <summary>Along a smooth line through the points, from the first one on.</summary>
-    public static Tween Path(SceneObject o, ReadOnlySpan<Vector3> points, float seconds, bool local = false) =>
-        new(new PathWay(points, local ? value => o.LocalPosition = value : value => o.Position = value), seconds, o);
-
-    public static Tween AnchoredMove(UIRect r, Vector2 to, float seconds) =>
-        new(new Way<Vector2>(() => r.AnchoredPosition, value => r.AnchoredPosition = value, to, static (a, b, t) => a + (b - a) * t, static (a, b) => a + b), seconds, r);
-
-    public static Tween Slide(Slider s, float value, float seconds) => Run(() => s.Value, now => s.Value = now, value, seconds, s);
-    public static Tween Fade(Graphic g, float alpha, float seconds) => Run(() => g.Color.A, now => g.Color = g.Color.WithAlpha(now), alpha, seconds, g);
-    public static Tween Fade(CanvasGroup g, float alpha, float seconds) => Run(() => g.Alpha, now => g.Alpha = now, alpha, seconds, g);
 
     public static void KillAll(EngineObject target) => Tweens.Each(tween => tween.target == target, static tween => tween.Kill());
     public static void Restart(string id) => Tweens.Each(tween => tween.Id == id, static tween => tween.Restart());
@@ -211,8 +175,6 @@ public class Tween : Wait
         }
     }
 
-    static Color Mix(Color a, Color b, float t) => new(a.R + (b.R - a.R) * t, a.G + (b.G - a.G) * t, a.B + (b.B - a.B) * t, a.A + (b.A - a.A) * t);
-
     Tween With(Action change)
     {
         change();
@@ -268,7 +230,7 @@ public class Tween : Wait
 
     void Report(string failure, Exception e)
     {
-        var bearer = target switch { SceneObject o => o.FullPath, Component component => component.Owner.FullPath, _ => Id };
+        var bearer = target switch { SceneObject o => o.FullPath, Component component => component.OwnerPath, _ => Id };
         Log.Error($"A tween of '{bearer}': {failure}: {e.Message}", e);
     }
 

@@ -16,6 +16,9 @@ public abstract class Component : EngineObject
         set => Owner.Name = value;
     }
 
+    /// <summary>For the log: the path of its object.</summary>
+    internal string OwnerPath => owner?.FullPath ?? "";
+
     public bool Enabled
     {
         get => enabled;
@@ -129,7 +132,7 @@ public abstract class Component : EngineObject
     internal virtual void RectChanged() => OnRectChanged();
 
     internal void Report(string callback, Exception e) =>
-        Log.Error($"{owner?.FullPath}: {GetType().Name}.{callback} failed: {e.Message}", e);
+        Log.Error($"{OwnerPath}: {GetType().Name}.{callback} failed: {e.Message}", e);
 
     /// <summary>An exception ends the callback it came from and nothing else.</summary>
     void Call(Action<Component> callback, string name)

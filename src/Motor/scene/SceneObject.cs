@@ -89,7 +89,7 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Makes it the last child of another object; null puts it at the top of the scene.</summary>
     public void SetParent(SceneObject? parent, bool keepWorld)
     {
-        if (IsDestroyed)
+        if (IsDestroyed || isEnding)
             return;
 
         parent?.MustLive("a child");
@@ -219,7 +219,7 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Parents come before their children, also in the list of the components concerned.</summary>
     void MarkActive(bool on, List<Component> concerned)
     {
-        on &= active;
+        on &= active && !isEnding;
         if (ActiveInHierarchy == on)
             return;
 
@@ -247,8 +247,10 @@ public sealed partial class SceneObject : EngineObject
                 component.OwnerWentOff();
     }
 
+    // From here on it can't be moved out of the tree that ends; those whose turn is still to come can.
     void End()
     {
+        isEnding = true;
         for (var i = 0; i < components.Count; i++)
             components[i].End();
         for (var i = 0; i < children.Count; i++)

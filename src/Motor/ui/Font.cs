@@ -35,7 +35,7 @@ public sealed class Font : EngineObject
     public event Action<Font>? Rebuilt;
 
     /// <summary>Latin and Chinese; there before any asset.</summary>
-    public static Font Default => standard ??= new Font("default", OpenDefault);
+    public static Font Default => standard ??= OpenLater(Path.Combine(Engine.Options.Content, DefaultFile));
 
     public Material Material => material ??= new Material(Shader.Find("Text/Default")!) { MainTexture = Atlas.Texture };
 
@@ -130,9 +130,10 @@ public sealed class Font : EngineObject
 
     internal override void Removed() => all.Remove(this);
 
-    static FontFile? OpenDefault()
+    static Font OpenLater(string path) => new("default", () => Open(path));
+
+    static FontFile? Open(string path)
     {
-        var path = Path.Combine(Engine.Options.Content, DefaultFile);
         try
         {
             return FontFile.Open(path, SimplifiedChinese);

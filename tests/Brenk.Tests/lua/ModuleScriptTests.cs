@@ -11,15 +11,22 @@ public sealed class ModuleScriptTests : IDisposable
     readonly RunningGame mGame;
     readonly string mName = $"Bag{++mCount}";
     readonly ModuleCfgItem mRow = new() { ReleaseTime = 5 };
+    readonly LuaMediator mMediator;
 
     public ModuleScriptTests(RunningGame game)
     {
         mGame = game;
         mRow.SetHierarchy(0);
-        Facade.RegisterFacade(new FacadeItem(new LuaController(), new LuaMediator(mName, mRow)) { Name = mName });
+        mMediator = new LuaMediator(mName, mRow);
+        Facade.RegisterFacade(new FacadeItem(new LuaController(), mMediator) { Name = mName });
     }
 
-    public void Dispose() => GameSettings.IsReleaseViewImmediately = GameSettings.IsAllRelease = false;
+    public void Dispose()
+    {
+        Facade.Close(mName);
+        mMediator.Clear();
+        GameSettings.IsReleaseViewImmediately = GameSettings.IsAllRelease = false;
+    }
 
     [Fact]
     public void IsMadeOnceEnteredAgainAndLetGoAfterAWhile()
@@ -94,7 +101,6 @@ public sealed class ModuleScriptTests : IDisposable
         mGame.RunUntil(() => UtilClick.IsVaildClick);
         Assert.True(Facade.IsOpen(mName));
         Assert.Equal("InitUI, OnEnter", Asked());
-        Facade.Close(mName);
     }
 
     [Fact]

@@ -38,7 +38,23 @@ public sealed class RunningGame : Headless
         Gamer.Scene.RemoveComponent<CompTimer>();
         Gamer.Scene.RemoveComponent<CompThreadQueue>();
         Gamer.Scene.RemoveComponent<CompThread>();
-        return Setup.Options();
+        var options = Setup.Options();
+        ForgetTables(options.Content);
+        return options;
+    }
+
+    // Some were read where there was nothing to read.
+    static void ForgetTables(string content)
+    {
+        var tables = new List<IGameConfig>();
+        for (var known = ConfigMgr.GetEnumerator(); known.MoveNext();)
+            tables.Add(known.Current.Value);
+
+        foreach (var table in tables)
+        {
+            if (File.Exists($"{content}/Config/{table.ConfigName}.txt"))
+                ConfigMgr.Add((IGameConfig)Activator.CreateInstance(table.GetType())!);
+        }
     }
 }
 

@@ -39,6 +39,11 @@ public class UpdateTests
         game.RunUntil(() => told == 2);
         Assert.Equal("new", game.Read("far"));
         Assert.Single(game.Server.Asked, "far");
+
+        File.Delete(UtilPath.GetLocalPath("far", FolderType.PersistentDataPath));
+        ManifestModel.Instance.Lose("far");
+        HttpManager.DownloadResByAbName("far", (_, error, _, _) => told += error == "" ? 1 : 0);
+        game.RunUntil(() => told == 3);
     }
 
     [Fact]

@@ -56,6 +56,13 @@ sealed class UpdatedGame : IDisposable
         return this;
     }
 
+    /// <summary>Names the bundles that were not.</summary>
+    public UpdatedGame LeftOut(params string[] names)
+    {
+        UtilFile.WriteFile(string.Join(',', names), mFolder + "/content/deleteTxt/deleteGenPath.txt");
+        return this;
+    }
+
     UpdatedGame Publish(string folder, string text, string[] names)
     {
         var bytes = UtilFile.StringToByte(text);

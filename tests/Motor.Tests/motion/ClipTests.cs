@@ -39,6 +39,19 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
+    public void AClonesRestIsThatOfItsOriginal()
+    {
+        player.Play("hop");
+        game.Step(5);
+        var clone = unit.Clone().Clone();
+        Assert.Equal(6, clone.Find("lid")!.LocalPosition.Y, 0.001f);
+
+        clone.Get<ClipPlayer>()!.Play("rest");
+        game.Step();
+        Assert.Equal(1, clone.Find("lid")!.LocalPosition.Y);
+    }
+
+    [Fact]
     public void ClipsFadeIntoEachOther()
     {
         player["stand"]!.Speed = 0;

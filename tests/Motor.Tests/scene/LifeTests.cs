@@ -92,9 +92,18 @@ public sealed class LifeTests : IDisposable
         var clinging = new SceneObject("clinging").Add<Recorder>();
         stubborn.On["disable"] = () => stubborn.Owner.Active = true;
         clinging.On["disable"] = () => clinging.Enabled = true;
+        var house = new SceneObject("house");
+        var ghost = new SceneObject("ghost", house).Add<Recorder>();
+        ghost.On["destroy"] = () =>
+        {
+            house.Active = false;
+            house.Active = true;
+            ghost.Owner.SetParent(null, keepWorld: true);
+        };
 
         stubborn.Owner.Active = false;
         clinging.Destroy();
+        ghost.Owner.Destroy();
         game.Step();
         Recorder.Take();
         game.Step();

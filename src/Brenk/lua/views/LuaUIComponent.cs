@@ -4,14 +4,84 @@ namespace Brenk;
 public sealed class LuaUIComponent : LuaComponent
 {
     ComViewLoader? _loader;
+    bool mIsBuild;
+
+    // Whether its script is entered, and whether it shall be whenever its screen is shown.
+    bool mCodeActiveState, mViewActiveState;
 
     /// <summary>Its screen is shown or hidden.</summary>
-    public void SetVisibleByCheckState(bool visible) => throw new NotImplementedException();
+    public void SetVisibleByCheckState(bool visible)
+    {
+        if (mViewActiveState && visible)
+            Enter();
+        else if (mViewActiveState)
+            Exit();
+        ShowSubViews(visible);
+    }
+
+    /// <summary>Shows or hides it by its script alone.</summary>
+    public override void SetVisible(bool active)
+    {
+        if (active)
+            OnEnter();
+        else
+            OnExit();
+        ShowSubViews(active);
+    }
+
+    void ShowSubViews(bool visible)
+    {
+        if (GameSettings.IsMoveUIAndUnVisible)
+            _loader?.SetUIComponentVisible(visible);
+    }
 
     public override void BuildUI()
     {
         _loader = new ComViewLoader(Owner, LuaModule);
         LuaModule?.Set("loader", _loader);
         base.BuildUI();
+        mIsBuild = true;
+    }
+
+    public override void OnEnter()
+    {
+        Enter();
+        mViewActiveState = mIsBuild;
+    }
+
+    public override void OnExit()
+    {
+        Exit();
+        mViewActiveState = false;
+    }
+
+    void Enter()
+    {
+        if (!mIsBuild || mCodeActiveState)
+            return;
+
+        mCodeActiveState = true;
+        base.OnEnter();
+    }
+
+    void Exit()
+    {
+        if (!mCodeActiveState)
+            return;
+
+        mCodeActiveState = false;
+        base.OnExit();
+    }
+
+    public override void OnBeginExit()
+    {
+        base.OnBeginExit();
+        _loader?.OnBeginExitUIComps();
+    }
+
+    protected override void DestroyMono()
+    {
+        base.DestroyMono();
+        _loader?.Dispose();
     }
 }

@@ -32,7 +32,7 @@ public static partial class HttpManager
         if (isComing)
             return;
 
-        // The other queue of old knew neither priority nor progress; servers that ask for it expect no more.
+        // The queue that some servers ask for knows neither priority nor progress.
         if (Settings.DownloadType == OtherQueueType)
             (priority, onProcess) = (false, null);
         Gamer.Get<CompDownload>()!.Download(url, localUrl, md5, (_, error, _) => Finish(abName, url, localUrl, error), onProcess, priority, MostBytes(abName));

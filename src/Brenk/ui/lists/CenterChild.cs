@@ -1,16 +1,20 @@
 namespace Brenk;
 
-/// <summary>Lets a list come to rest with one child in the middle.</summary>
-public class CenterChild : SBehaviour
+/// <summary>Brings one of the children of its scroll view's content to the middle.</summary>
+public class CenterChild() : Centering(speed: 3, isCheckingAtOnce: true)
 {
-    [TemplateField] public float doCenterOnVelocity { get; set; } = 60;
-    [TemplateField] public float centerSpeed { get; set; } = 3;
-    [TemplateField] public bool setMovementTyeCenter { get; set; } = true;
+    protected override SceneObject Middle => Owner;
 
-    public Action<SceneObject>? onCenter { get; set; }
+    // What is hidden counts only when everything is.
+    protected override IEnumerable<SceneObject> Candidates
+    {
+        get
+        {
+            var children = Content!.Owner.Children;
+            var shown = children.Where(child => child.Active && child.LocalScale != Vector3.Zero).ToList();
+            return shown.Count > 0 ? shown : children;
+        }
+    }
 
-    public void stop(bool isFinish) => throw new NotImplementedException();
-
-    protected override void InitMono() { }
-    protected override void DestroyMono() { }
+    protected override ISCVCenter? FindView() => Owner.Get<ISCVCenter>();
 }

@@ -1,3 +1,4 @@
 namespace Brenk;
 
-public sealed class PlenkoHorizontalScrollRect : PlenkoScrollRect;
+/// <summary>One that runs to the right.</summary>
+public sealed class PlenkoHorizontalScrollRect() : PlenkoScrollRect(axis: 0);

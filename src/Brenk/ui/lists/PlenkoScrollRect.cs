@@ -1,23 +1,241 @@
 namespace Brenk;
 
-/// <summary>A list that makes only the cells that are seen and uses them again; it may have no end.</summary>
-public abstract class PlenkoScrollRect : ISCVCenter
+/// <summary>
+/// A list that makes only the cells that are seen and uses them again. It may have no end, and its cells may differ in
+/// length. Rows are counted along the list: to the right or down.
+/// </summary>
+public abstract class PlenkoScrollRect : ScrollView
 {
-    public override UIRect? content { get; set; }
-    public override Vector2 velocity { get; set; }
-    public override bool inertia { get; set; } = true;
-    public override bool horizontal { get; set; } = true;
-    public bool vertical { get; set; } = true;
-    public override MovementType movementType { get; set; } = MovementType.Elastic;
+    const float threshold = 100;        // how far beyond the view there are cells
+    const float Endless = 1e6f;
+
+    readonly List<UIRect> mCells = [];
+    LuaFunction? mOnInit, mOnFill;
+    Resource? mTemplate;
+    string prefabName = "";
+    Vector2 mItemSize = new(100);
+    int mCount, itemTypeStart, itemTypeEnd;
+    float mFrom, mTo;                   // where the cells begin and where the next one would, from the edge of the content
+
+    protected PlenkoScrollRect(int axis) => (Axis, horizontal, vertical) = (axis, axis == 0, axis == 1);
+
+    /// <summary>The last row is there first, at the far edge, and earlier ones before it.</summary>
     public bool reverseDirection { get; set; }
 
-    /// <summary>Negative: without end.</summary>
+    /// <summary>Negative: without end. It counts from the next time on that cells are filled.</summary>
     public int totalCount { get; set; }
 
-    /// <summary>The list owns the functions; they get the cell, and the cell with its row.</summary>
-    public void Set(string prefabPath, LuaFunction? onInit, LuaFunction? onFill, Component? comp) => throw new NotImplementedException();
+    /// <summary>0 for a list that runs to the right, 1 for one that runs down.</summary>
+    int Axis { get; }
 
-    public void RefreshCells() => throw new NotImplementedException();
-    public void RefillCells(int startIdx = 0) => throw new NotImplementedException();
-    public override void StopMovement() => velocity = Vector2.Zero;
+    int Direction => Axis == 0 ? 1 : -1;
+    bool HasNext => mCount < 0 || itemTypeEnd < mCount;
+    bool HasPrevious => mCount < 0 || itemTypeStart > 0;
+    float Spacing => (Config?.Spacing ?? Vector2.Zero)[Axis];
+    WrapPrefabSize? Config => field ??= Owner.Get<WrapPrefabSize>();
+
+    protected override Vector2 ItemSize => mItemSize;
+
+    /// <summary>The list owns the functions; they get the cell, and the cell with its row. Without a rectangle nothing is shown.</summary>
+    public void Set(string prefabPath, LuaFunction? onInit, LuaFunction? onFill, Component? comp)
+    {
+        ClearLuafunction();
+        (mOnInit, mOnFill) = (onInit, onFill);
+        content = comp as UIRect;
+        if (prefabPath == prefabName)
+            return;
+
+        ReturnCells(0);
+        prefabName = prefabPath;
+        GameMgr.Loader.LoadAsyncAsset(prefabPath, (res, _) =>
+        {
+            if (!this.IsAlive() || prefabName != prefabPath)
+                return;
+
+            res.Retain();
+            mTemplate?.Release();
+            mTemplate = res;
+        });
+    }
+
+    /// <summary>Fills the cells that are seen again.</summary>
+    public void RefreshCells()
+    {
+        if (!IsActive)
+            return;
+
+        mCount = totalCount;
+        if (mCount >= 0)
+            itemTypeStart = Math.Min(itemTypeStart, mCount);
+        FillAgain();
+    }
+
+    /// <summary>Begins anew at a row. Not while it is dragged.</summary>
+    public void RefillCells(int startIdx = 0)
+    {
+        if (IsDragging || !content.IsAlive())
+            return;
+
+        StopMovement();
+        mCount = totalCount;
+        itemTypeStart = reverseDirection ? totalCount - startIdx : startIdx;
+        FillAgain();
+
+        mFrom = 0;
+        var position = content.AnchoredPosition;
+        position[Axis] = 0;
+        PutContent(position);
+        PutContent(content.AnchoredPosition + CalculateOffset(Vector2.Zero));
+    }
+
+    protected override void OnDestroy()
+    {
+        ClearLuafunction();
+        mTemplate?.Release();
+        mTemplate = null;
+    }
+
+    protected override void LateUpdate(float seconds)
+    {
+        if (content.IsAlive())
+            Supply();
+        base.LateUpdate(seconds);
+    }
+
+    protected override void PutContent(Vector2 position)
+    {
+        base.PutContent(position);
+        Supply();
+    }
+
+    // All rows, also those without a cell: as long as the ones that are there.
+    private protected override Box FindContent()
+    {
+        var row = mItemSize[Axis] + Spacing;
+        var from = mFrom - (mCount < 0 ? Endless : itemTypeStart * row);
+        var to = mTo - Spacing + (mCount < 0 ? Endless : (mCount - itemTypeEnd) * row);
+        var (start, end) = (Edge + Direction * from, Edge + Direction * to);
+
+        var (min, max) = Box.Around(content!, View.Owner);
+        (min[Axis], max[Axis]) = (MathF.Min(start, end), MathF.Max(start, end));
+        return new Box(min, max);
+    }
+
+    private protected override Box Items() => FindContent();
+
+    /// <summary>Where the list begins, as the view sees it.</summary>
+    float Edge
+    {
+        get
+        {
+            var (min, max) = Box.Around(content!, View.Owner);
+            return reverseDirection == (Axis == 0) ? max[Axis] : min[Axis];
+        }
+    }
+
+    void ClearLuafunction()
+    {
+        mOnInit?.Dispose();
+        mOnFill?.Dispose();
+        mOnInit = mOnFill = null;
+    }
+
+    void FillAgain()
+    {
+        itemTypeEnd = itemTypeStart;
+        var used = 0;
+        for (; used < mCells.Count && HasNext; used++)
+            mOnFill.Tell(mCells[used].Owner, itemTypeEnd++);
+        ReturnCells(used);
+        Arrange();
+    }
+
+    // Gives the view as many cells as it needs.
+    void Supply()
+    {
+        if (mTemplate?.Prefab == null || !IsActive)
+            return;
+
+        Arrange();
+        var area = View.Area;
+        var near = Direction * ((Axis == 0 ? area.Min.X : area.Max.Y) - Edge) - threshold;
+        var far = near + (Axis == 0 ? area.Width : area.Height) + 2 * threshold;
+
+        while (mCells.Count > 0 && mFrom + Length(mCells[0]) < near)
+        {
+            mFrom += Length(mCells[0]) + Spacing;
+            itemTypeStart++;
+            Return(0);
+        }
+
+        while (mCells.Count > 0 && mTo - Spacing - Length(mCells[^1]) > far)
+        {
+            mTo -= Length(mCells[^1]) + Spacing;
+            itemTypeEnd--;
+            Return(mCells.Count - 1);
+        }
+
+        while (mTo < far && HasNext && Take(mCells.Count, itemTypeEnd) is { } cell)
+        {
+            itemTypeEnd++;
+            mTo += Length(cell) + Spacing;
+        }
+
+        while (mFrom - Spacing > near && HasPrevious && Take(0, itemTypeStart - 1) is { } cell)
+        {
+            itemTypeStart--;
+            mFrom -= Length(cell) + Spacing;
+        }
+
+        Arrange();
+    }
+
+    UIRect? Take(int place, int row)
+    {
+        if (ModelPoolMgr.Instance.LoadSync(prefabName, ResourceRefType.LookScrollRect) is not { } cell)
+            return null;
+
+        cell.SetParent(content!.Owner, keepWorld: false);
+        cell.SiblingIndex = place;
+        cell.Active = true;
+        var rect = cell.Rect ?? cell.Add<UIRect>();
+        mCells.Insert(place, rect);
+        mOnInit.Tell(cell);
+        mOnFill.Tell(cell, row);
+        mItemSize = new Vector2(rect.Width, rect.Height);
+        return rect;
+    }
+
+    void ReturnCells(int from)
+    {
+        while (mCells.Count > from)
+            Return(mCells.Count - 1);
+    }
+
+    void Return(int place)
+    {
+        ModelPoolMgr.Instance.UnLoad(mCells[place].Owner);
+        mCells.RemoveAt(place);
+    }
+
+    // A cell may have changed its length when it was filled.
+    void Arrange()
+    {
+        mTo = mFrom;
+        if (mCells.Count == 0)
+            return;
+
+        var area = content!.Area;
+        var edge = reverseDirection == (Axis == 0) ? area.Max[Axis] : area.Min[Axis];
+        foreach (var cell in mCells)
+        {
+            var place = (area.Min + area.Max - cell.Area.Min - cell.Area.Max) / 2;
+            place[Axis] = edge + Direction * mTo - (Axis == 0 ? cell.Area.Min.X : cell.Area.Max.Y);
+            cell.Owner.LocalPosition = new Vector3(place, 0);
+            mTo += Length(cell) + Spacing;
+        }
+    }
+
+    // Cells without any length would never fill the view.
+    float Length(UIRect cell) => MathF.Max(1, Axis == 0 ? cell.Width : cell.Height);
 }

@@ -1,3 +1,4 @@
 namespace Brenk;
 
-public sealed class PlenkoVerticalScrollRect : PlenkoScrollRect;
+/// <summary>One that runs down.</summary>
+public sealed class PlenkoVerticalScrollRect() : PlenkoScrollRect(axis: 1);

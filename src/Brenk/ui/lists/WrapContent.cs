@@ -1,48 +1,162 @@
 namespace Brenk;
 
-/// <summary>A list or grid of any length: as many children as are seen, each filled again whenever it shows another row.</summary>
+/// <summary>
+/// A list or grid of any length on the content of a scroll view: as many children as are seen, each filled again whenever
+/// it shows another row. It holds no data itself.
+/// </summary>
 [Lua]
-public sealed class WrapContent : Behaviour
+public sealed partial class WrapContent : Behaviour
 {
+    readonly List<LuaFunction> luaFuns = [];
+    SceneObject? _childModel;
+    string childPath = "";
+    Resource? _res;
+    OnCreateItem? onCreateItem;
+    OnFillItem? onFillItem;
+    ScrollRectEx? scroll;
+    ScrollRectDragEvent? _dragEvent;
+    bool isStarted, initSuccess;
+    int mRequest;
+
     [Lua] public delegate void OnCreateItem(SceneObject child);
     [Lua] public delegate void OnFillItem(SceneObject child, int index);
     [Lua] public delegate void OnCenterItem(SceneObject child, int index);
 
-    public int _cellWidth { get; set; }
-    public int _cellHeight { get; set; }
-    public int _maxPerLine { get; set; } = 1;
-
     /// <summary>Called when all children of a new count are there. The grid owns it.</summary>
-    public LuaFunction? OnCreateFinish { get; set; }
-
-    public int Count
+    public LuaFunction? OnCreateFinish
     {
-        get => throw new NotImplementedException();
-        set => SetCellCount(value, false, true);
+        get;
+        set
+        {
+            if (field != value)
+                field?.Dispose();
+            field = value;
+        }
     }
 
-    public SceneObject? CurCenterChild => throw new NotImplementedException();
+    /// <summary>What its template says; the usual values when it says nothing.</summary>
+    internal WrapPrefabSize config => field ??= UtilGameObject.AddComponetIfNone<WrapPrefabSize>(Owner);
 
-    public void Set(SceneObject template, OnCreateItem? onCreateItem, OnFillItem? onFillItem) => throw new NotImplementedException();
-    public void Set(string resPath, OnCreateItem? onCreateItem, OnFillItem? onFillItem) => throw new NotImplementedException();
+    /// <summary>The functions get each new child, then the child and the row that it shows, counted from 0.</summary>
+    public void Set(SceneObject template, OnCreateItem? onCreateItem, OnFillItem? onFillItem)
+    {
+        mRequest++;
+        Use(template, onCreateItem, onFillItem);
+    }
+
+    public void Set(string resPath, OnCreateItem? onCreateItem, OnFillItem? onFillItem)
+    {
+        childPath = resPath;
+        var request = ++mRequest;
+        GameMgr.Loader.LoadAsyncAsset(resPath, (res, _) =>
+        {
+            // Of several templates the one asked for last counts, whichever comes first.
+            if (!this.IsAlive() || request != mRequest)
+                return;
+
+            res.Retain();
+            _res?.Release();
+            _res = res;
+            if (res.Prefab is { } template)
+                Use(template, onCreateItem, onFillItem);
+            else
+                Logger.LogError($"{Owner.FullPath}: there is no template {resPath}.");
+        });
+    }
 
     /// <summary>The grid owns the functions.</summary>
-    public void Set(string resPath, LuaFunction? onCreate, LuaFunction? onFill, int maxPerLine) => throw new NotImplementedException();
+    public void Set(string resPath, LuaFunction? onCreate, LuaFunction? onFill, int maxPerLine)
+    {
+        _maxPerLine = Math.Max(1, maxPerLine);
+        Keep(onCreate, onFill);
+        Set(resPath, child => onCreate.Tell(child), (child, index) => onFill.Tell(child, index));
+    }
 
-    public void SetCellCount(int cellCount, bool isCallback, bool rePosition) => throw new NotImplementedException();
-    public void SetCellSize(float width, float height) => throw new NotImplementedException();
-    public void AddCenterListener(OnCenterItem onCenter) => throw new NotImplementedException();
-    public void MoveToIndex(int index) => throw new NotImplementedException();
-    public void ScrollToIndex(int index, float speed) => throw new NotImplementedException();
-    public void ScrollWithSpeed(int index, float speed) => throw new NotImplementedException();
-    public void StopScroll(bool isStopScrollRectEx) => throw new NotImplementedException();
+    /// <summary>The size is that of the template's own settings all the same.</summary>
+    public void Init(SceneObject template, int cellWidth, int cellHeight, int maxPerLine, LuaFunction? onCreate, LuaFunction? onFill)
+    {
+        (_cellWidth, _cellHeight, _maxPerLine) = (cellWidth, cellHeight, Math.Max(1, maxPerLine));
+        Keep(onCreate, onFill);
+        Set(template, child => onCreate.Tell(child), (child, index) => onFill.Tell(child, index));
+    }
 
-    /// <summary>The row nearest the middle, -1 when there is none.</summary>
-    public int CurIndex() => throw new NotImplementedException();
-
-    /// <summary>Fills every child again.</summary>
-    public void UpdateData() => throw new NotImplementedException();
+    public void Init(string resPath, int cellWidth, int cellHeight, int maxPerLine, LuaFunction? onCreate, LuaFunction? onFill) =>
+        Set(resPath, onCreate, onFill, maxPerLine);
 
     /// <summary>Hands the children over to the pool.</summary>
-    public void UnLoad() => throw new NotImplementedException();
+    public void UnLoad()
+    {
+        if (childTrans.Count > 0 && childPath != "")
+            PoolUIViewItem.Instance.UnLoad(childPath, childTrans);
+    }
+
+    protected override void OnCreate()
+    {
+        scroll = Owner.GetInParents<ScrollRectEx>();
+        if (scroll == null)
+        {
+            Logger.LogError("cant find ScrollRectEx in parent");
+            return;
+        }
+
+        // Without a graphic the fingers would fall through between the children.
+        if (scroll.Owner.Get<Graphic>() == null)
+            scroll.Owner.Add<Empty4Raycast>();
+        _dragEvent = UtilGameObject.AddComponetIfNone<ScrollRectDragEvent>(scroll.Owner);
+        _dragEvent.onBeginDrag.Add(OnBeginDrag);
+        scroll.onValueChanged.Add(OnScrolled);
+    }
+
+    protected override void Start()
+    {
+        isStarted = true;
+        DoInit();
+    }
+
+    protected override void OnEnable()
+    {
+        // Whatever stopped when it was switched off goes on.
+        if (lastSetCountInUnVisible || isFillUnfinished || childTrans.Count < ChildCount)
+            SetCellCount(_cellCount, false, lastSetCountInUnVisible && needRePosition);
+        if (_moveToIndex > 0)
+            MoveToIndex(_moveToIndex);
+    }
+
+    protected override void OnDestroy()
+    {
+        OnCreateFinish = null;
+        if (!GameSettings.IsStarter)
+            return;
+
+        _res?.Release();
+        _res = null;
+        luaFuns.ForEach(function => function.Dispose());
+        luaFuns.Clear();
+        _dragEvent.OrNull()?.onBeginDrag.Remove(OnBeginDrag);
+        scroll.OrNull()?.onValueChanged.Remove(OnScrolled);
+    }
+
+    void Use(SceneObject template, OnCreateItem? onCreateItem, OnFillItem? onFillItem)
+    {
+        (_childModel, this.onCreateItem, this.onFillItem) = (template, onCreateItem, onFillItem);
+        if (isStarted)
+            DoInit();
+    }
+
+    void Keep(params ReadOnlySpan<LuaFunction?> functions)
+    {
+        foreach (var function in functions)
+        {
+            if (function != null)
+                luaFuns.Add(function);
+        }
+    }
+
+    void OnBeginDrag(PointerEvent e)
+    {
+        StopScroll(true);
+        _moveToIndex = None;
+    }
+
+    void OnScrolled(Vector2 position) => OnChange();
 }

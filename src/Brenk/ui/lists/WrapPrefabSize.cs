@@ -3,6 +3,8 @@ namespace Brenk;
 /// <summary>How a grid is laid out, as its template says.</summary>
 public sealed class WrapPrefabSize : Behaviour
 {
+    const int ArrowSound = 615;
+
     [TemplateField] public Vector2 CellSize { get; set; }
     [TemplateField] public Vector2 Spacing { get; set; }
     [TemplateField] public eScrollType scrollType { get; set; }
@@ -32,4 +34,21 @@ public sealed class WrapPrefabSize : Behaviour
 
     /// <summary>The grid that it belongs to.</summary>
     public WrapContent? content => field ??= Owner.GetInParents<WrapContent>();
+
+    public void onClickLeft() => Turn(-maxPerLine);
+    public void onClickRight() => Turn(maxPerLine);
+
+    protected override void Start()
+    {
+        DirectLeft.OrNull()?.Get<Button>()?.Clicked.Add(onClickLeft);
+        DirectRight.OrNull()?.Get<Button>()?.Clicked.Add(onClickRight);
+    }
+
+    // It sounds at the ends, too, where nothing moves.
+    void Turn(int rows)
+    {
+        if (content is { } grid)
+            grid.ScrollToIndex(grid.IndexAtTarget() + rows, -1);
+        AudioMgr.Instance.PlayAudio(ArrowSound);
+    }
 }

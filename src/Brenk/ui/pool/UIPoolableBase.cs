@@ -6,15 +6,26 @@ namespace Brenk;
 /// </summary>
 public abstract class UIPoolableBase<T> : UIPoolBase where T : UIPoolableData
 {
+    readonly Dictionary<string, Resource> _dicPath2Res = [];
     readonly ComTimer _timer = new();
+    _State _state;
+
+    enum _State
+    {
+        OnCreate,
+        Creating,
+        Created,
+        Remove,
+        Destroyed,
+    }
 
     /// <summary>The pool it belongs to.</summary>
     public string PoolName { get; set; } = "";
 
     public T? Data { get; private set; }
 
-    /// <summary>Whether its body is there.</summary>
-    public bool IsCreated { get; private set; }
+    /// <summary>Whether its body is there and has shown a record.</summary>
+    public bool IsCreated => _state == _State.Created;
 
     /// <summary>The body.</summary>
     protected SceneObject? _goMain { get; private set; }
@@ -28,6 +39,7 @@ public abstract class UIPoolableBase<T> : UIPoolBase where T : UIPoolableData
     /// <summary>Whether it lies on a canvas.</summary>
     protected abstract bool IsUI { get; }
 
+    /// <summary>Where the body lies below its host.</summary>
     protected virtual Vector3 InitPos => Vector3.Zero;
 
     /// <summary>Finds the parts of a new body, once.</summary>
@@ -38,10 +50,68 @@ public abstract class UIPoolableBase<T> : UIPoolBase where T : UIPoolableData
     /// <summary>Gives the body its neutral look, before every first record.</summary>
     protected virtual void Reset() { }
 
-    public virtual void Refresh() => throw new NotImplementedException();
+    /// <summary>Shows its record again.</summary>
+    public virtual void Refresh()
+    {
+        if (Data != null)
+            OnRefresh();
+    }
 
     /// <summary>Shows a record, as soon as the body is there.</summary>
-    public UIPoolableBase<T> Set(T data) => throw new NotImplementedException();
+    public UIPoolableBase<T> Set(T data)
+    {
+        Data = data;
+        if (_state == _State.Created)
+        {
+            Refresh();
+        }
+        else if (_state == _State.OnCreate)
+        {
+            _state = _State.Creating;
+            InitRes();
+        }
+
+        return this;
+    }
+
+    /// <summary>Loads the body and what belongs to it.</summary>
+    protected virtual void InitRes()
+    {
+        Owner.Name = GetType().Name;
+        if (IsUI)
+            UtilGameObject.AddComponetIfNone<UIRect>(Owner);
+        GameMgr.Loader.LoadAsyncAssetsByList([MainAsset, .. OtherAssets ?? []], (resources, _) => OnLoad(resources));
+    }
+
+    void OnLoad(List<Resource> resources)
+    {
+        if (_state == _State.Destroyed)
+            return;
+
+        foreach (var resource in resources)
+        {
+            if (_dicPath2Res.TryAdd(resource.Path, resource))
+                resource.Retain();
+        }
+
+        if (resources[0].Prefab is not { } template)
+        {
+            Logger.LogError($"{GetType().Name} has no body: {MainAsset}");
+            return;
+        }
+
+        _goMain = UtilGameObject.CloneWithInitPos(template, InitPos, template.Name);
+        _goMain.SetParent(Owner, keepWorld: false);
+        InitBody();
+
+        // Given back in the meantime: it is made ready when it is taken again.
+        if (_state != _State.Creating)
+            return;
+
+        Reset();
+        Refresh();
+        _state = _State.Created;
+    }
 
     /// <summary>Gives it back.</summary>
     public virtual void Dispose() => UIPoolableFactory.Remove(this);
@@ -51,11 +121,60 @@ public abstract class UIPoolableBase<T> : UIPoolBase where T : UIPoolableData
     protected void ClearTimer() => _timer.Clear();
 
     public override void InitPoolable(object? data) { }
-    public override void ResetPoolable(object? data) => throw new NotImplementedException();
-    public override void Remove() => throw new NotImplementedException();
-    public override void Delete() => throw new NotImplementedException();
+
+    public override void ResetPoolable(object? data)
+    {
+        if (_goMain == null)
+        {
+            _state = _State.Creating;
+            return;
+        }
+
+        Reset();
+        _state = _State.Created;
+    }
+
+    public override void Remove()
+    {
+        Data = default;
+        ClearTimer();
+        _state = _State.Remove;
+    }
+
+    public override void Delete()
+    {
+        if (_state == _State.Destroyed)
+        {
+            Logger.LogError("不能删除废物2 ");
+            return;
+        }
+
+        End();
+        MotorFunction.DestroySelf(Owner);
+    }
+
+    void End()
+    {
+        ClearTimer();
+        CancelCalls();
+        _state = _State.Destroyed;
+        foreach (var resource in _dicPath2Res.Values)
+            resource.Release();
+        _dicPath2Res.Clear();
+    }
+
     public override string GetPoolType() => PoolName != "" ? PoolName : throw new InvalidOperationException("pool type error");
 
     protected override void InitMono() { }
-    protected override void DestroyMono() { }
+
+    // Somebody has destroyed what it hung on.
+    protected override void DestroyMono()
+    {
+        if (_state == _State.Destroyed)
+            return;
+
+        Logger.LogError($"{_state} {Name} ({GetType().Name})");
+        End();
+        UIPoolableFactory.Forget(this, PoolName);
+    }
 }

@@ -109,6 +109,13 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
         }
     }
 
+    /// <summary>A downloaded bundle was damaged and is gone. The next update brings it again; one that did not come with the game is fetched at once.</summary>
+    public void Lose(string name)
+    {
+        if (!IsDelete(name))
+            UpdateMD5(name, FetchAgain);
+    }
+
     /// <summary>Whether a downloaded file is not what the list says.</summary>
     public bool IsDamaged(string name)
     {

@@ -34,6 +34,9 @@ public partial class AttributeBullet : AttributeEntity
 
     // Its end.
     public bool IsExploded { get; set; }
+
+    /// <summary>It has stopped: its view no longer follows it softly.</summary>
+    public bool IsLanded { get; set; }
     public bool IsSplitBullectWithFirstHit { get; set; }
     public int ExplodeAudioId { get; set; }
 
@@ -84,6 +87,7 @@ public partial class AttributeBullet : AttributeEntity
         HangPoint = eHangingPoint.Null;
         mIsCheckTargetDeadWhenAdd = false;
         IsExploded = false;
+        IsLanded = false;
         IsSplitBullectWithFirstHit = false;
         ExplodeAudioId = 0;
         ExplodeFxList = null;

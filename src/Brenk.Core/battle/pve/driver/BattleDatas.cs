@@ -126,6 +126,13 @@ public sealed partial class BattleDatas : IBattleData
     }
 
     public AttributeEntity? GetChaseTarget(AttributeEntity en) => en.ChaseTargetId == Nobody ? null : GetEntity(en.ChaseTargetId);
+    /// <summary>One step, with the face to the goal.</summary>
+    public void WalkTo(AttributeEntity data, Vector3 goal, float step)
+    {
+        MoveTo(data, Vec.MoveTowards(data.PosCurrent, goal, step));
+        data.SetPosDst(goal);
+    }
+
     public void MoveTo(AttributeEntity data, Vector3 pos) => data.PosCurrent = pos;
 
     public AttributeEntity? GetEntity(int id) =>

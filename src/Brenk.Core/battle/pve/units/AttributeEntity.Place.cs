@@ -60,6 +60,9 @@ public abstract partial class AttributeEntity
     /// <summary>Shows at once where it looks now.</summary>
     public void SafeUpdateRotation() => Stage.Current.Refresh(this);
 
+    /// <summary>Its death has been seen to.</summary>
+    public bool IsHandleDead { get => GetBoolData(eAttribute.IsHandleDead, false); set => SetBoolData(eAttribute.IsHandleDead, value); }
+
     public bool IsChase { get => GetBoolData(eAttribute.IsChase, false); set => SetBoolData(eAttribute.IsChase, value); }
 
     /// <summary>−1: nobody. 0 is the first entity of a battle.</summary>

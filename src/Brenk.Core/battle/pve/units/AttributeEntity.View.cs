@@ -36,6 +36,24 @@ public abstract partial class AttributeEntity
     public void ForceChangeAnimation(eAnimationState state) => SetAnimation(state);
 
     public bool mVisible { get => GetBoolData(eAttribute.mVisible, true); set => SetBoolData(eAttribute.mVisible, value); }
+    /// <summary>Plays a clip of its own, from the beginning.</summary>
+    public void PlayOther(string clip)
+    {
+        OtherAnimationName = clip;
+        IsClearAnimation = true;
+        SetAnimation(eAnimationState.Other);
+    }
+
+    /// <summary>Plays what a buff wants to be seen, once.</summary>
+    public void PlayBuffAnim()
+    {
+        if (BuffAnimName == "")
+            return;
+
+        Stage.Current.PlayClip(this, BuffAnimName);
+        BuffAnimName = "";
+    }
+
     public void SetVisible(bool visible) => mVisible = visible;
     public bool IsHide => GetBuffValue(eAttribute.EndPointShowAndHide) > 0;
     public bool GetVisible() => mVisible && !IsHide;

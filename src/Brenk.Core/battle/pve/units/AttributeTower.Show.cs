@@ -5,6 +5,9 @@ public partial class AttributeTower
 {
     // Idle frames, the frame in which it began to amuse itself, after how long it does and for how long.
     public int idleFrameCount { get; set; }
+
+    /// <summary>The timer that turns its face to the player; −1: none runs.</summary>
+    public int FaceTimer { get; set; } = BattleProxy.None;
     public int actStartFrame { get; set; }
     public float idleToActFrame { get => mIdleToActFrame; set => mIdleToActFrame = UtilBattle.GetFrameByTime(value); }
     public float ActAnimFrameLength { get => mActAnimFrameLength; set => mActAnimFrameLength = UtilBattle.GetFrameByTime(value); }
@@ -36,6 +39,7 @@ public partial class AttributeTower
     void ClearShow()
     {
         idleFrameCount = 0;
+        FaceTimer = BattleProxy.None;
         actStartFrame = 0;
         mIdleToActFrame = 0;
         mActAnimFrameLength = 30;

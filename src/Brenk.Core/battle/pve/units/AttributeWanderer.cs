@@ -9,9 +9,13 @@ public sealed class AttributeWanderer : AttributeEnemy
     public override Vector3 GetNextForwardPos() => PosDst;
     public bool IsAggressive() => mIsAggresive;
 
+    /// <summary>Its bad mood can be seen by now.</summary>
+    public bool IsChanged { get; set; }
+
     protected override void OnDispose()
     {
         base.OnDispose();
         mIsAggresive = false;
+        IsChanged = false;
     }
 }

@@ -1,0 +1,45 @@
+namespace Brenk;
+
+/// <summary>A guest has come through: the end of his lane pays for it.</summary>
+public sealed class ActionCastle : PVE_ActionBase
+{
+    public override void OnEnter(AttributeEntity entity, BattleDatas datas)
+    {
+        OnAttackCastle((AttributeEnemy)entity, datas);
+        entity.Clear(datas);
+    }
+
+    static void OnAttackCastle(AttributeEnemy enemy, BattleDatas datas)
+    {
+        if (enemy.MonsterType == eMonsterType.Npc)
+        {
+            BattleProxy.Instance.IsNpcArrive = true;
+            return;
+        }
+
+        enemy.IsStateDead = true;
+        enemy.InitHp(0);
+        if (datas.IsGuaji)
+            return;
+
+        var line = enemy.GetComp<ComForward>()!.AttackPaths.Id;
+        var path = datas.comWallHP.GetPathByLine(line);
+        if (datas.EndPointsMgr.GetPathToEndPoints().GetValueOrDefault(path) is not { } end)
+            return;
+
+        if (end.MagicShield > 0)
+        {
+            end.AddMagicShield(-1);
+            return;
+        }
+
+        var hp = datas.comWallHP.DelHp(line, enemy.ConsumeLife);
+        datas.EndPointsMgr.UpdateEndPointHp(path);
+        datas.EndPointsMgr.DamageEndPoint(path);
+        if (hp >= 1)
+            return;
+
+        end.Skills?.SetTriggerCastSkill(end, datas, eSkillTriggerType.DeadlyHit);
+        end.Skills?.SetTriggerCastSkill(end, datas, eSkillTriggerType.DieSkill);
+    }
+}

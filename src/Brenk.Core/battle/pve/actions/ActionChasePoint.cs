@@ -1,0 +1,8 @@
+namespace Brenk;
+
+/// <summary>An effect hangs on a point of somebody.</summary>
+public sealed class ActionChasePoint : ActionChaseBase
+{
+    protected override Vector3 GetPos(AttributeEntity entity, BattleDatas datas) =>
+        datas.GetChaseTarget(entity) is { } target ? BattleController.Instance.GetPoint(target, ((AttributeEffect)entity).ChaseTargetPoint) : default;
+}

@@ -1,0 +1,20 @@
+namespace Brenk;
+
+/// <summary>A wanderer loses its temper.</summary>
+public sealed class ActionWanderStateChange : PVE_ActionBase
+{
+    const int Effect = 533411001;
+
+    public override void OnEnter(AttributeEntity entity, BattleDatas datas)
+    {
+        UtilEffect.ShowFxByResId(Effect, 2, entity.PosCurrent);
+        entity.PlayOther("skill");
+    }
+
+    public override void Execute(AttributeEntity entity, BattleDatas datas)
+    {
+        var wanderer = (AttributeWanderer)entity;
+        wanderer.StayIdleFrames--;
+        wanderer.IsChanged |= wanderer.StayIdleFrames <= 0;
+    }
+}

@@ -1,0 +1,32 @@
+namespace Brenk;
+
+/// <summary>A hit that has taken its toll already is seen, and pushes.</summary>
+public static class StateDamage
+{
+    /// <summary>Never a state to be in: it happens in passing.</summary>
+    public static bool ShowHit(AttributeEntity entity, BattleDatas datas)
+    {
+        if (entity.GetComp<ComDamage>() is not { IsDamage: true } damage)
+            return false;
+
+        damage.IsDamage = false;
+        if (entity.GetComp<ComBeAttack>() is not { } attack)
+            return false;
+
+        if (attack is { Attack: { } attacker, SelectDefense: { } target })
+            BattleController.Instance.CreateHit(attacker, target, attack.SkillId);
+        OnBattleKnock(attack, datas);
+        return false;
+    }
+
+    /// <summary>The bullet says how far, and that it needs to be there still.</summary>
+    public static void OnBattleKnock(ComAttack comAttack, BattleDatas datas)
+    {
+        if (comAttack.SelectDefense is not AttributeEnemy target || datas.GetEntity(comAttack.BulletId) is not AttributeBullet bullet ||
+            ConfigMgr.GetBulletConfig().GetItem(bullet.ConfigId) is not { } row)
+            return;
+
+        var knock = target.IsDead ? row.deadKnock : comAttack.IsKnockValid ? row.knock : 0;
+        StateKnock.KnockEnemyWithKnockId(knock, target, bullet.PosCurrent);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Brenk;
+
+/// <summary>Is inside a gate. However that ends, it comes out at the other side.</summary>
+public sealed class StateTransfer() : State(new ActionIdle())
+{
+    public override bool Check(AttributeEntity attributeBase, BattleDatas datas) =>
+        attributeBase is AttributeEnemy { IsTransfering: true } enemy && !enemy.IsTransferOver();
+
+    public override void Exit(AttributeEntity attributeBase, BattleDatas datas)
+    {
+        base.Exit(attributeBase, datas);
+        var enemy = (AttributeEnemy)attributeBase;
+        Facade.Command<AttributeEntity>(ConstCtrl.BattleGateClockHide, enemy);
+        Show(enemy.idEffectOnTransferCompleteFrom, enemy.PosCurrent);
+        Show(enemy.idEffectOnTransferCompleteTo, enemy.gatePos);
+        datas.MoveTo(enemy, enemy.gatePos);
+        enemy.GetComp<ComForward>()!.NextAttackPathIndex = enemy.gateLineIndex;
+        enemy.IsTransfering = false;
+    }
+
+    static void Show(int effect, Vector3 at)
+    {
+        if (effect != 0)
+            BattleController.Instance.CreateEffectAtPos(effect, at);
+    }
+}

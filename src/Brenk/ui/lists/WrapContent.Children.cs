@@ -1,0 +1,246 @@
+namespace Brenk;
+
+// The children: made one a frame, moved from one end to the other when they leave the view, and filled.
+public sealed partial class WrapContent
+{
+    readonly List<UIRect> childTrans = [];
+    int _cellCount;
+    bool lastSetCountInUnVisible, isFillUnfinished, IsNeedCreateFinish, needRePosition = true;
+    Routine? mCreation, _coroutineOnUpdateAllChild;
+
+    /// <summary>How many rows there are.</summary>
+    public int Count
+    {
+        get => _cellCount;
+        set => SetCellCount(value, false, true);
+    }
+
+    int ChildCount => initSuccess ? Math.Min(_cellCount, mLines * _maxPerLine) : 0;
+
+    bool isCreattingChild => mCreation is { IsOver: false };
+
+    /// <summary>Shows so many rows; with a callback the scripts hear when all children are there.</summary>
+    public void SetCellCount(int cellCount, bool isCallback, bool rePosition)
+    {
+        var isNew = cellCount != _cellCount;
+        (_cellCount, needRePosition) = (cellCount, rePosition);
+        IsNeedCreateFinish |= isCallback;
+        if (!initSuccess)
+            return;
+
+        lastSetCountInUnVisible = !Owner.ActiveInHierarchy;
+        if (lastSetCountInUnVisible)
+            return;
+
+        setSize();
+        SetFirstItemPos();
+        if (cellCount < 1 || rePosition || (isNew && config.CenterAlignment))
+            Resetposition(true, false);
+        else
+            updateAllChild();
+
+        if (!CreateMissing(IsNeedCreateFinish))
+            CallCreateFinish(IsNeedCreateFinish);
+    }
+
+    /// <summary>Fills every child again.</summary>
+    public void UpdateData() => updateAllChild();
+
+    // False: all are there, or on their way.
+    bool CreateMissing(bool report)
+    {
+        if (isCreattingChild || childTrans.Count >= ChildCount)
+            return false;
+
+        Resetposition(true, false);
+        StopFilling();
+        mCreation = MotorFunction.InvokeStart(this, CreateChildren(report));
+        return true;
+    }
+
+    void CallCreateFinish(bool report)
+    {
+        if (!report || OnCreateFinish == null)
+            return;
+
+        IsNeedCreateFinish = false;
+        OnCreateFinish.Tell();
+    }
+
+    // A long list must not hold up a frame.
+    IEnumerator<Wait?> CreateChildren(bool report)
+    {
+        yield return null;
+        while (childTrans.Count < ChildCount)
+        {
+            yield return null;
+            CreateChild(childTrans.Count);
+            if (IsPauseAfter(childTrans.Count))
+                yield return Wait.Seconds(config.CoroutineWaitSeconds);
+        }
+
+        mCreation = null;
+        MoveToIndex(_moveToIndex);
+        OnChange();
+        CallCreateFinish(report);
+    }
+
+    bool IsPauseAfter(int count) => config.CoroutineWaitSeconds > 0 && count % Math.Max(1, config.CoroutineWaitCount) == 0;
+
+    void CreateChild(int number)
+    {
+        var (template, name) = (_childModel!, number.ToString());
+        var child = GameSettings.WrapContentIsCache
+            ? PoolUIViewItem.Instance.Load(childPath, Owner, template, name, true)
+            : UtilGameObject.AddPrefabChildTo(Owner, template, name);
+        var rect = child.Rect ?? child.Add<UIRect>();
+        childTrans.Add(rect);
+
+        rect.AnchorMin = rect.AnchorMax = new Vector2(0, 1);
+        rect.Pivot = new Vector2(0.5f);
+        if (template.LocalScale != Vector3.One)
+            config.prefabScale = template.LocalScale.X;
+        child.LocalScale = new Vector3(config.prefabScale);
+        onCreateItem?.Invoke(child);
+
+        rect.AnchoredPosition = GetPosByIndex(number);
+        updateChild(rect);
+    }
+
+    void updateChild(UIRect child)
+    {
+        var index = GetIndex(child.AnchoredPosition);
+        child.Owner.Active = IsRow(index);
+        if (child.Owner.Active)
+            onFillItem?.Invoke(child.Owner, index);
+    }
+
+    void updateAllChild()
+    {
+        StopFilling();
+        if (config.FillChildInCoroutine && Owner.ActiveInHierarchy)
+        {
+            isFillUnfinished = true;
+            _coroutineOnUpdateAllChild = MotorFunction.InvokeStart(this, FillChildren());
+            return;
+        }
+
+        for (var i = 0; i < childTrans.Count; i++)
+            updateChild(childTrans[i]);
+    }
+
+    IEnumerator<Wait?> FillChildren()
+    {
+        if (config.CoroutineWaitSeconds > 0 && needRePosition)
+            childTrans.ForEach(child => child.Owner.Active = false);
+
+        for (var i = 0; i < childTrans.Count; i++)
+        {
+            updateChild(childTrans[i]);
+            if (IsPauseAfter(i + 1))
+                yield return Wait.Seconds(config.CoroutineWaitSeconds);
+        }
+
+        isFillUnfinished = false;
+    }
+
+    void StopFilling()
+    {
+        if (!isFillUnfinished)
+            return;
+
+        isFillUnfinished = false;
+        _coroutineOnUpdateAllChild?.Stop();
+        childTrans.ForEach(child => child.Owner.Active = true);
+    }
+
+    void Resetposition(bool update, bool isForceUpdate)
+    {
+        StopScroll(true);
+        var hasMoved = Root != mStartGridRootPos;
+        Root = mStartGridRootPos;
+        for (var i = 0; i < childTrans.Count; i++)
+            childTrans[i].AnchoredPosition = GetPosByIndex(i);
+        if (!update)
+            return;
+
+        updateAllChild();
+        if (hasMoved || isForceUpdate)
+            OnPosChange();
+    }
+
+    // The content has moved: children that have left the view take the places that come into it.
+    void OnChange()
+    {
+        if (!initSuccess)
+            return;
+
+        if (scrollSize != new Vector2(scroll!.View.Width, scroll.View.Height))
+        {
+            FitAgain();
+            return;
+        }
+
+        var hasJumped = !mHorizontal && MathF.Abs(Root.Y - LastScrollPos.Y) > mAllPageHeightOrWidth;
+        LastScrollPos = Root;
+        if (hasJumped)
+        {
+            ResetAllItem();
+            return;
+        }
+
+        for (var i = 0; i < childTrans.Count; i++)
+            Recycle(childTrans[i]);
+        OnPosChange();
+    }
+
+    // Places count along the list here: to the right or down.
+    void Recycle(UIRect child)
+    {
+        var place = Forward(child.AnchoredPosition);
+        var fromMiddle = place + Forward(Root);
+        if (fromMiddle < -extents)
+        {
+            place += mAllPageHeightOrWidth;
+            if (place <= Along(sizeDelta) - Pitch * 0.5f)
+                TryPut(child, place);
+        }
+        else if (fromMiddle > extents)
+        {
+            // A list that has become shorter may end before the next place, too.
+            do
+                place -= mAllPageHeightOrWidth;
+            while (place >= Forward(mFirstItemPos) && !TryPut(child, place));
+        }
+    }
+
+    // Too far for moving the children on, so all get their places anew.
+    void ResetAllItem()
+    {
+        var passed = Pitch * (int)((Forward(mStartGridRootPos) - Forward(Root)) / Pitch);
+        for (var i = 0; i < childTrans.Count; i++)
+        {
+            var place = Forward(mFirstItemPos) + i / _maxPerLine * Pitch + passed;
+            if (!TryPut(childTrans[i], place))
+                TryPut(childTrans[i], place - mAllPageHeightOrWidth);     // beyond the end: it waits before the others
+        }
+
+        OnPosChange();
+    }
+
+    bool TryPut(UIRect child, float place)
+    {
+        var position = child.AnchoredPosition;
+        position = mHorizontal ? position with { X = place } : position with { Y = -place };
+        var index = GetIndex(position);
+        if (!IsRow(index))
+            return false;
+
+        child.AnchoredPosition = position;
+        child.Owner.Active = true;
+        onFillItem?.Invoke(child.Owner, index);
+        return true;
+    }
+
+    float Forward(Vector2 place) => mHorizontal ? place.X : -place.Y;
+}

@@ -1,0 +1,183 @@
+namespace Brenk;
+
+// Where rows lie. The content hangs by its upper left corner on the middle of the view, each child by its middle on that
+// corner. A line is a row of a vertical grid or a column of a horizontal one.
+public sealed partial class WrapContent
+{
+    const int Smallest = 2;     // a cell that is smaller has no size at all
+    const int Suspicious = 10;
+
+    bool mHorizontal;
+    int mLines;
+    float extents, mAllPageHeightOrWidth;
+    Vector2 scrollSize, sizeDelta, mFirstItemPos, mStartGridRootPos, LastScrollPos;
+
+    /// <summary>From one child to the next.</summary>
+    public int _cellWidth { get; set; }
+    public int _cellHeight { get; set; }
+    public int _maxPerLine { get; set; } = 1;
+
+    int Pitch => mHorizontal ? _cellWidth : _cellHeight;
+
+    /// <summary>Where the content's upper left corner is, seen from the middle of the view.</summary>
+    Vector2 Root
+    {
+        get => Owner.Rect!.AnchoredPosition;
+        set => Owner.Rect!.AnchoredPosition = LastScrollPos = value;
+    }
+
+    /// <summary>For the next template; <see cref="SetCellSize(float, float)"/> takes effect at once.</summary>
+    internal void SetCellSize(Vector2 cellSize) => config.CellSize = cellSize;
+
+    public void SetCellSize(float width, float height)
+    {
+        config.CellSize = new Vector2(width, height);
+        (_cellWidth, _cellHeight) = ((int)width, (int)height);
+        if (!initSuccess || Pitch < Smallest)
+            return;
+
+        CountLines();
+        setSize();
+        SetFirstItemPos();
+        Resetposition(true, true);
+        CreateMissing(false);
+    }
+
+    /// <summary>Where all rows lie in the view: the box around the first and the last one.</summary>
+    internal Box? Items(Vector2 size)
+    {
+        if (!initSuccess || _cellCount < 1)
+            return null;
+
+        var area = scroll!.View.Area;
+        var middle = (area.Min + area.Max) / 2 + Root;
+        var (first, last) = (middle + GetPosByIndex(0), middle + GetPosByIndex(_cellCount - 1));
+        return new Box(Vector2.Min(first, last) - size / 2, Vector2.Max(first, last) + size / 2);
+    }
+
+    // From now on there is a template; children of an earlier one go.
+    void DoInit()
+    {
+        if (_childModel == null || scroll == null)
+            return;
+
+        StopRoutines();
+        UtilGameObject.ClearChildren(Owner);
+        childTrans.Clear();
+        initSuccess = false;
+        if (!FindPitch(_childModel.Rect))
+            return;
+
+        mHorizontal = scroll.horizontal;
+        mLines = 0;
+        Fit();
+        initSuccess = true;
+        SetFirstItemPos();
+        SetCellCount(_cellCount, false, true);
+        MoveToIndex(_moveToIndex);
+    }
+
+    bool FindPitch(UIRect? template)
+    {
+        RefreshCellSize();
+        if (config.maxPerLine >= 1)
+            _maxPerLine = config.maxPerLine;
+        _maxPerLine = Math.Max(_maxPerLine, 1);
+
+        if (_cellWidth <= 1)
+        {
+            (_cellWidth, _cellHeight) = ((int)(template?.Width ?? 0), (int)(template?.Height ?? 0));
+            if (_cellWidth <= Suspicious)
+                Logger.LogError("滑动条缺少WrapPrefabSize配置组件");
+        }
+
+        return _cellWidth >= Smallest && _cellHeight >= Smallest;
+    }
+
+    void RefreshCellSize()
+    {
+        _cellWidth = (int)(config.CellSize.X + config.Spacing.X * 0.5f);
+        _cellHeight = (int)(config.CellSize.Y + config.Spacing.Y * 0.5f);
+    }
+
+    // Takes the size of the view.
+    void Fit()
+    {
+        var (view, rect) = (scroll!.View, Owner.Rect!);
+        scrollSize = sizeDelta = new Vector2(view.Width, view.Height);
+        rect.AnchorMin = rect.AnchorMax = new Vector2(0.5f);
+        rect.Pivot = new Vector2(0, 1);
+        rect.SizeDelta = sizeDelta;
+        Root = mStartGridRootPos = new Vector2(-scrollSize.X, scrollSize.Y) / 2;
+        CountLines();
+    }
+
+    // There are never fewer than before, because the children stay.
+    void CountLines()
+    {
+        var seen = (int)MathF.Ceiling((mHorizontal ? scrollSize.X : scrollSize.Y) / Pitch) + 1;
+        mLines = config.ForceChildCount != -1 ? config.ForceChildCount : Math.Max(mLines, seen);
+        mAllPageHeightOrWidth = Pitch * mLines;
+        extents = mAllPageHeightOrWidth * 0.5f;
+    }
+
+    // The window or the screen around it has another size.
+    void FitAgain()
+    {
+        var (wasAtStart, index) = (Root == mStartGridRootPos, IndexAtTarget());
+        Fit();
+        SetCellCount(_cellCount, false, true);
+        if (!wasAtStart)
+            MoveToIndex(index);
+    }
+
+    void SetFirstItemPos()
+    {
+        if (!initSuccess)
+            return;
+
+        var cell = new Vector2(_cellWidth, _cellHeight);
+        var (lines, widest) = (LinesInUse, Math.Min(_cellCount, _maxPerLine));
+        var used = cell * (mHorizontal ? new Vector2(lines, widest) : new Vector2(widest, lines));
+        var full = cell * _maxPerLine;
+        var first = config.CenterAlignment && Along(scrollSize) >= lines * Pitch ? (scrollSize + cell - used) / 2
+            : mHorizontal ? new Vector2(cell.X, scrollSize.Y + cell.Y - full.Y) / 2
+            : new Vector2(scrollSize.X + cell.X - full.X, cell.Y) / 2;
+        mFirstItemPos = first with { Y = -first.Y };
+    }
+
+    int LinesInUse => (_cellCount + _maxPerLine - 1) / _maxPerLine;
+
+    void setSize()
+    {
+        float length = Pitch * LinesInUse;
+        if (config.CenterAlignment)
+            length = MathF.Max(length, Along(scrollSize));
+
+        var old = sizeDelta;
+        sizeDelta = mHorizontal ? sizeDelta with { X = length } : sizeDelta with { Y = length };
+        Owner.Rect!.SizeDelta = sizeDelta;
+        if (sizeDelta != old)
+            OnPosChange();
+    }
+
+    float Along(Vector2 size) => mHorizontal ? size.X : size.Y;
+
+    Vector2 GetPosByIndex(int index)
+    {
+        var (line, place) = Math.DivRem(index, _maxPerLine);
+        var (column, row) = mHorizontal ? (line, place) : (place, line);
+        return mFirstItemPos + new Vector2(column * _cellWidth, -row * _cellHeight);
+    }
+
+    // Sums of fractions may fall a hair short of the next cell.
+    int GetIndex(Vector2 position)
+    {
+        var way = position - mFirstItemPos;
+        var column = (int)(Math.Round((double)way.X, 2) / _cellWidth);
+        var row = (int)(-Math.Round((double)way.Y, 2) / _cellHeight);
+        return mHorizontal ? row + _maxPerLine * column : column + _maxPerLine * row;
+    }
+
+    bool IsRow(int index) => index >= 0 && index < _cellCount;
+}

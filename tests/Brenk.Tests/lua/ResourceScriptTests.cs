@@ -1,0 +1,52 @@
+namespace Brenk.Tests;
+
+/// <summary>What scripts do with models, pools and files that are missing.</summary>
+[Collection(RunningGame.Collection)]
+public class ResourceScriptTests(RunningGame game)
+{
+    static bool IsDone => LuaMgr.Instance.GetTable("Done") != null;
+
+    [Fact]
+    public void ModelsComeFromTheirPoolAndGoBack()
+    {
+        game.Run("""
+            local U, path = Brenk.UtilLua, 'UI/Common/Night.tmpl'
+            Done = nil
+            U.InitPoolWithTimer(path, 0, function() Empty = true end)
+            assert(Empty)
+            U.InitPoolWithTimer(path, 3, function()
+              local first
+              U.LoadGo(path, function(go) first = go end)
+              assert(first, 'there is one in the pool')
+              U.UnLoadGo(first)
+              Done = {}
+            end)
+            """);
+        game.RunUntil(() => IsDone);
+        Assert.True(ModelPoolMgr.Instance.ContainKey("UI/Common/Night.tmpl"));
+
+        // Pools are emptied little by little.
+        for (var i = 0; i < 100 && ModelPoolMgr.Instance.ContainKey("UI/Common/Night.tmpl"); i++)
+            game.Run("Brenk.UtilLua.CheckPool(); Brenk.UtilLua.UnloadUnusedAssets()");
+        Assert.False(ModelPoolMgr.Instance.ContainKey("UI/Common/Night.tmpl"));
+        game.Step();
+    }
+
+    [Fact]
+    public void WhereNothingIsMissingTheDownloadIsShownAllTheSame()
+    {
+        game.Run("""
+            local U, steps = Brenk.UtilLua, 0
+            Done = nil
+            assert(U.GetOtherResourceSize() == 2000 and not U.IsDownloading)
+            U.DownloadOtherResource(
+              function(result) assert(result == 1 and steps == 200, steps); Done = {} end,
+              function(current, count, speed) steps = steps + 1; assert(current == steps * 10 and count == 2000) end)
+            assert(U.IsDownloading)
+            """);
+        game.Step(199);
+        Assert.False(IsDone);
+        game.Step(1);
+        Assert.True(IsDone);
+    }
+}

@@ -1,0 +1,187 @@
+namespace Brenk.Tests;
+
+/// <summary>Lists that show any number of rows with few children.</summary>
+[Collection(RunningGame.Collection)]
+public class GridTests(RunningGame game)
+{
+    static WrapPrefabSize Cells(float width, float height) => new() { CellSize = new Vector2(width, height) };
+
+    [Fact]
+    public void FillOnlyRowsThatComeIntoView()
+    {
+        using var list = new ListOnScreen(game);
+        var grid = list.Grid(100, Cells(300, 100));
+        Assert.Equal([0, 1, 2, 3, 4, 5], list.Shown);
+        Assert.Equal(10000, list.Content.Height);
+
+        list.Fills = 0;
+        list.Pull(new Vector2(0, 260));
+        Assert.Equal([2, 3, 4, 5, 6, 7], list.Shown);
+        Assert.Equal(2, list.Fills);
+
+        // However far it jumps, each child gets one place; and the way back has no gap.
+        list.Scroll.verticalNormalizedPosition = 0;
+        game.Step(2);
+        Assert.Equal([94, 95, 96, 97, 98, 99], list.Shown);
+        list.Pull(new Vector2(0, -240));
+        Assert.Equal([92, 93, 94, 95, 96, 97], list.Shown);
+        Assert.Equal(95, grid.CurIndex());
+    }
+
+    [Theory]
+    [InlineData(100, 50, false)]
+    [InlineData(100, 50, true)]
+    [InlineData(100, 0, false)]
+    [InlineData(100, 100, false)]   // the end of the list
+    [InlineData(4, 2, false)]       // nothing to scroll
+    public void BringARowIntoView(int count, int row, bool isAtTop)
+    {
+        using var list = new ListOnScreen(game);
+        var config = Cells(300, 100);
+        config.curTargeType = isAtTop ? eCurTargeType.Top : eCurTargeType.Center;
+        var grid = list.Grid(count, config);
+        grid.MoveToIndex(row);
+
+        var first = Math.Clamp(isAtTop ? row : row - 2, 0, Math.Max(0, count - 5));
+        var seen = Enumerable.Range(first, Math.Min(count, 5));
+        Assert.Equal(seen, seen.Intersect(list.Shown));
+        Assert.Equal(first * 100 + 250, list.Content.AnchoredPosition.Y, 0.1f);
+
+        // Gliding back from there ends in the same place as a jump.
+        grid.ScrollToIndex(Math.Min(row, count) / 2, -1);
+        game.Step(400);
+        var glided = list.Content.AnchoredPosition;
+        grid.MoveToIndex(row / 2);
+        Assert.Equal(glided, list.Content.AnchoredPosition);
+    }
+
+    [Fact]
+    public void StayFilledWhenTheirCountChanges()
+    {
+        using var list = new ListOnScreen(game);
+        var grid = list.Grid(30, Cells(300, 100));
+        grid.MoveToIndex(29);
+
+        // So far down there are no rows any more: the list springs back to its new end.
+        grid.SetCellCount(12, false, false);
+        game.Step(120);
+        Assert.Equal([7, 8, 9, 10, 11], list.Shown.TakeLast(5));
+
+        grid.SetCellCount(3, false, false);
+        game.Step(120);
+        Assert.Equal([0, 1, 2], list.Shown);
+
+        grid.SetCellCount(0, false, false);
+        Assert.Empty(list.Shown);
+        Assert.Equal(-1, grid.CurIndex());
+    }
+
+    [Fact]
+    public void GoOnWhenTheyAreShownAgain()
+    {
+        using var list = new ListOnScreen(game);
+        var grid = list.Grid(2, Cells(300, 100));
+        grid.SetCellCount(100, false, true);
+        game.Step(3);
+        Assert.True(list.Content.Owner.Children.Count < 6);
+
+        list.Panel.Active = false;
+        game.Step(5);
+        grid.MoveToIndex(40);
+        list.Panel.Active = true;
+        game.Step(20);
+        Assert.Equal(40, grid.CurIndex());
+
+        // A list that was hidden learns of its new count later.
+        list.Panel.Active = false;
+        grid.Count = 1;
+        list.Panel.Active = true;
+        Assert.Equal([0], list.Shown);
+    }
+
+    [Theory]
+    [InlineData(true, 1, 3, 0, 150)]        // one below the other: three of 100 in 500
+    [InlineData(false, 1, 3, 150, 200)]     // and side by side in 600 x 500
+    [InlineData(true, 2, 3, 100, 150)]
+    public void LieInTheMiddleWhenShort(bool isVertical, int perLine, int count, float left, float top)
+    {
+        using var list = new ListOnScreen(game, isVertical, width: isVertical ? 400 : 600);
+        var config = Cells(100, 100);
+        (config.CenterAlignment, config.maxPerLine) = (true, perLine);
+        list.Grid(count, config);
+
+        var first = list.Content.Owner.Children[0].Rect!.AnchoredPosition;
+        var lines = (count + perLine - 1) / perLine;
+        Assert.Equal(isVertical ? (400 - 100 * perLine) / 2f : left, first.X - 50);
+        Assert.Equal(isVertical ? (500 - 100 * lines) / 2f : top, -first.Y - 50);
+    }
+
+    [Fact]
+    public void FollowTheWindow()
+    {
+        using var list = new ListOnScreen(game);
+        var grid = list.Grid(100, Cells(300, 100));
+        grid.MoveToIndex(50);
+        list.Scroll.Owner.Rect!.Height = 700;
+        game.Step(20);
+        Assert.Equal(50, grid.CurIndex());
+        Assert.Equal(8, list.Shown.Count());
+    }
+
+    [Fact]
+    public void ShowWhatLiesBeyond()
+    {
+        using var list = new ListOnScreen(game);
+        var config = Cells(300, 100);
+        (config.DirectLeft, config.DirectRight, config.doScale) = (new SceneObject("up", list.Panel), new SceneObject("down", list.Panel), true);
+        var (grid, seen) = (list.Grid(100, config), new List<int>());
+        grid.AddCenterListener((_, index) => seen.Add(index));
+        Assert.Equal((false, true), (config.DirectLeft.Active, config.DirectRight.Active));
+
+        config.onClickRight();
+        game.Step(60);
+        config.onClickRight();
+        game.Step(60);
+        Assert.Equal((true, true), (config.DirectLeft.Active, config.DirectRight.Active));
+        Assert.Equal([2, 3, 4], seen);
+
+        grid.MoveToIndex(100);
+        Assert.Equal((true, false), (config.DirectLeft.Active, config.DirectRight.Active));
+
+        // In the middle full size, half a view away 0.6 + 0.6 x 0.4; the largest is drawn last.
+        var sizes = list.Content.Owner.Children.Select(child => child.LocalScale.X).ToList();
+        Assert.Equal(1, sizes[^1], 0.001f);
+        Assert.Equal(sizes.Order(), sizes);
+    }
+
+    [Fact]
+    public void AreFilledByScripts()
+    {
+        using var list = new ListOnScreen(game);
+        list.Content.Owner.Name = "grid_rows";
+        list.Content.Owner.Add(Cells(300, 100));
+        game.Scripts["RowsTest"] = """
+            Rows, Calls = {}, ''
+            function FillRows(loader, count)
+              loader:AddNames('grid_rows', 9)
+              loader:LoadWidget()
+              local name = Brenk.UtilLua.GetHash('grid_rows')
+              loader:SetGridCreateFinish(name, function() Calls = Calls .. 'all ' end)
+              loader:SetGrid(name, 'UI/Common/Night.tmpl', function(child) Calls = Calls .. 'new ' end, function(child, index)
+                if index == 1 then error('row 1 is broken') end
+                Rows[index] = child
+              end, 1)
+              loader:SetGridCount(name, count, true)
+            end
+            """;
+        LuaMgr.Instance.RequireFile("RowsTest");
+        var loader = new ComViewLoader(list.Panel);
+        var known = game.Log.Count;
+        LuaMgr.Instance.CallFunction("FillRows", loader, 3);
+        game.Step(20);
+
+        game.Run("assert(Rows[0] and not Rows[1] and Rows[2] and Calls == 'new new new all ', Calls)");
+        Assert.Contains(game.Log.Skip(known), entry => entry.Text.Contains("RowsTest.lua:8: row 1 is broken"));
+        loader.Dispose();
+    }
+}

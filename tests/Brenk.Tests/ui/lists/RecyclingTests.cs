@@ -1,0 +1,101 @@
+namespace Brenk.Tests;
+
+/// <summary>The two other lists that use their cells again: one with cells of any length, one with a script as its source.</summary>
+[Collection(RunningGame.Collection)]
+public class RecyclingTests(RunningGame game)
+{
+    const string Cell = "UI/Common/Night.tmpl";
+
+    const string Script = """
+        Rows, Places, New = {}, {}, 0
+        function NewRow(cell) New = New + 1 end
+        function FillRow(cell, row, place) Rows[cell], Places[cell] = row, place end
+        function RowsAre(...)
+          local seen = {}
+          for cell, row in pairs(Rows) do
+            if cell.ActiveInHierarchy then table.insert(seen, row) end
+          end
+          table.sort(seen)
+          local text = table.concat(seen, ' ')
+          assert(text == table.concat({...}, ' '), text)
+        end
+        """;
+
+    (ComViewLoader Loader, int Name) Bind(ListOnScreen list, SceneObject widget, eUIWidgetName kind)
+    {
+        game.Scripts["RecyclingTest"] = Script;
+        LuaMgr.Instance.RequireFile("RecyclingTest");
+        game.Run("Rows, Places, New = {}, {}, 0");
+        var loader = new ComViewLoader(list.Panel);
+        loader.AddNames(widget.Name, kind);
+        loader.LoadWidget();
+        return (loader, TextHash.Of(widget.Name));
+    }
+
+    static LuaFunction Function(string name) => LuaMgr.Instance.GetFunction(name)!;
+
+    [Theory]
+    [InlineData(eScrollType.Verticle)]
+    [InlineData(eScrollType.Horizontal)]
+    public void ListsMayHaveNoEnd(eScrollType way)
+    {
+        using var list = new ListOnScreen(game, width: 500);
+        var back = way == eScrollType.Verticle ? new Vector2(0, -1) : new Vector2(1, 0);
+        var view = new SceneObject("loop_rect_rows", list.Panel);
+        (view.Add<UIRect>().Width, view.Rect!.Height) = (500, 500);
+        view.Add<Empty4Raycast>();
+        view.Add(new WrapPrefabSize { scrollType = way });
+        var content = new SceneObject("content", view).Add<UIRect>();
+        content.Fill();
+
+        // Each cell fills the view, and the next one waits just beyond.
+        var (loader, name) = Bind(list, view, eUIWidgetName.loop_rect_);
+        loader.SetLoopRect(name, Cell, Function("NewRow"), Function("FillRow"), content);
+        loader.SetLoopRectCount(name, 3);
+        game.Step(5);
+        game.Run("RowsAre()");
+
+        loader.SetLoopRectIndex(name, 0);
+        game.Run("RowsAre(0, 1)");
+        list.Pull(back * 200);
+        game.Step(60);
+        Assert.Equal(0, content.AnchoredPosition.Length(), 0.01f);
+
+        loader.SetLoopRectCount(name, -1);
+        loader.SetLoopRectIndex(name, 7);
+        list.Pull(back * 210);
+        game.Run("RowsAre(6, 7)");
+
+        // The rows that are seen are no more: it goes back to its new end.
+        loader.SetLoopRectCount(name, 2);
+        loader.SetLoopRectRefresh(name);
+        game.Step(120);
+        game.Run("RowsAre(0, 1)");
+        loader.Dispose();
+    }
+
+    [Fact]
+    public void ScriptsAreTheSourceOfAList()
+    {
+        using var list = new ListOnScreen(game);
+        list.Scroll.Owner.Name = "recycle_scv_rows";
+        list.Scroll.Owner.Add(new RecycleScroller { CellSize = 100 });
+        var (loader, name) = Bind(list, list.Scroll.Owner, eUIWidgetName.recycle_scv_);
+        loader.SetRecycleSCVController(name, Cell, Function("NewRow"), Function("FillRow"));
+        game.Step(5);
+        game.Run("RowsAre()");
+
+        loader.SetRecycleSCVCount(name, 50);
+        game.Run("RowsAre(0, 1, 2, 3, 4)");
+        list.Pull(new Vector2(0, 260));
+        game.Run("RowsAre(2, 3, 4, 5, 6, 7) assert(New == 6)");
+        loader.SetRecycleSCVIndex(name, 49);
+        game.Run("RowsAre(45, 46, 47, 48, 49)");
+
+        // In a loop the shorter way from the last row to the first is forward.
+        loader.SetRecycleSCVLoop(name, true);
+        loader.SetRecycleSCVIndex(name, 49);
+        game.Run("RowsAre(0, 1, 2, 3, 49) for cell, row in pairs(Rows) do if row == 49 and cell.ActiveInHierarchy then assert(Places[cell] == -1) end end");
+        loader.Dispose();
+    }
+}

@@ -1,0 +1,138 @@
+namespace Brenk.Tests;
+
+/// <summary>What is heard: sounds by their table, and music.</summary>
+[Collection(RunningGame.Collection)]
+public sealed class AudioTests : IDisposable
+{
+    const string Rows = """
+        {
+        1:{"audio":601,"type":1,"priority":0},
+        2:{"audio":1208,"type":0,"priority":2},
+        3:{"audio":1204,"type":1,"priority":5},
+        4:{"audio":1205,"type":1,"priority":6},
+        5:{"audio":1206,"type":1,"priority":0},
+        11:{"audio":1001,"OribgVolume":1.0},
+        12:{"audio":1002,"OribgVolume":0.5},
+        13:{"audio":1003,"OribgVolume":1.0}
+        }
+        """;
+
+    readonly RunningGame mGame;
+    readonly ConfigCfgAudio mTable = ConfigMgr.GetAudioConfig();
+    int mEnded;
+
+    public AudioTests(RunningGame game)
+    {
+        mGame = game;
+        var rows = new ConfigCfgAudio();
+        rows.LoadObjectByText(Rows);
+        ConfigMgr.Add(rows);
+        _ = Audio;
+        game.Step(10 * 60);    // until what others have played is over
+    }
+
+    static AudioMgr Audio => AudioMgr.Instance;
+
+    static string[] Heard => [.. Sources.Select(source => source.Clip!.Name)];
+
+    static IEnumerable<AudioSource> Sources => Audio.Owner.Components.OfType<AudioSource>().Where(source => source.IsPlaying);
+
+    public void Dispose()
+    {
+        Audio.CloseBgAudio();
+        ConfigMgr.Add(mTable);
+    }
+
+    int Play(int id, bool isCheck = true) => Audio.PlayAudioWithCallback(id, _ => mEnded++, isCheck);
+
+    [Fact]
+    public void ReportsOnceWhenASoundHasEnded()
+    {
+        Assert.True(Play(5) > 0);
+        mGame.Step(2 * 60);
+        Assert.Equal((0, 0), (Heard.Length, mEnded));     // 1.2 seconds, and one more
+        mGame.Step(60);
+        Assert.Equal(1, mEnded);
+
+        // Closed ones report nothing, whether they are heard already or not.
+        Audio.CloseByAutoID(Play(5));
+        var heard = Play(1);
+        mGame.RunUntil(() => Heard.Length == 1);
+        Audio.CloseByAutoID(heard);
+        Assert.Empty(Heard);
+        mGame.Step(4 * 60);
+        Assert.Equal(1, mEnded);
+    }
+
+    [Fact]
+    public void SwitchedOffOnlyWhatMustBeHeardIs()
+    {
+        Audio.CloseSound();
+        Assert.Equal(-1, Play(1));
+        Play(5, isCheck: false);
+        mGame.RunUntil(() => Heard.Length == 1);
+        Audio.OpenSound();
+    }
+
+    [Fact]
+    public void ImportantSoundsSilenceOthers()
+    {
+        Play(1);
+        Play(2);
+        var busy = Play(2);
+        mGame.RunUntil(() => Heard.Length == 2);
+        Assert.True(busy > 0);
+
+        Play(3);
+        mGame.RunUntil(() => Heard.Length == 2 && !Heard.Contains("1208"));
+        Play(4);
+        mGame.RunUntil(() => Heard.Contains("1205"));
+        Assert.Equal(-1, Play(3));
+    }
+
+    [Fact]
+    public void ACrowdOfTheSameSoundIsThinnedOut()
+    {
+        for (var i = 0; i < 10; i++)
+            Play(1);
+        mGame.RunUntil(() => Heard.Length > 0);
+        Assert.Single(Heard);
+        mGame.Step(2 * 60);
+        Assert.Equal(10, mEnded);
+    }
+
+    [Fact]
+    public void MusicFadesOverAndFindsItsWayBack()
+    {
+        // Only the track that was asked for last.
+        Audio.PlayBgById(11, true);
+        Audio.PlayBgById(12, false);
+        mGame.RunUntil(() => Heard.Length > 0);
+        mGame.Step(10);
+        Assert.Equal("1002", Assert.Single(Heard));
+        Assert.Equal(0.5f, Sources.Single().Volume);
+
+        Audio.PlayBgById(11, false);
+        mGame.RunUntil(() => Heard.Length == 2);
+        mGame.Step(60);
+        Assert.Equal(0.25f, Sources.Single(source => source.Clip!.Name == "1002").Volume, 0.02f);
+        mGame.Step(70);
+        Assert.Equal("1001", Assert.Single(Heard));
+
+        Audio.PlayPrevAudio();
+        mGame.RunUntil(() => Heard.Contains("1002"));
+
+        // What is asked for while music is off is heard when it is on again.
+        Audio.CloseBg();
+        Audio.PlayBgById(13, false);
+        mGame.Step(3 * 60);
+        Assert.Empty(Heard);
+        Audio.OpenBg();
+        mGame.RunUntil(() => Heard.Contains("1003"));
+
+        Audio.SetBgVolume(0);
+        Audio.SetFadeInSeconds(1);
+        mGame.Step(30);
+        Assert.InRange(Sources.Single(source => source.Clip!.Name == "1003").Volume, 0.4f, 0.6f);
+    }
+}

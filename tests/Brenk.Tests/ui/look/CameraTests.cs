@@ -1,0 +1,91 @@
+using Brenk.Cam;
+
+namespace Brenk.Tests;
+
+/// <summary>The camera of the scene, which scripts place and fingers move, and the one of the screens.</summary>
+[Collection(RunningGame.Collection)]
+public class CameraTests(RunningGame game)
+{
+    const float Tolerance = 0.01f;
+    const int Perspective = 2, Fixed = 3;
+
+    static MainCamera Camera => MainCamera.Instance;
+    static MainCamComp Comp => Camera.Comp;
+    static Vector3 Root => Camera.GetRoot().LocalPosition;
+
+    // As night maps have it: bounds of 34 x 20, close up 7, all of it 9.2.
+    static void ShowMap(int type = 1, float fov = 0) => Camera.SetCameraParams(0, 20, -14, 55, 0, 0, type, fov, -17, 17, 10, -10, 7, 9.2f);
+
+    [Fact]
+    public void ScriptsPlaceIt()
+    {
+        ShowMap();
+        Assert.Equal((new Vector3(0, 20, -14), 9.2f, false), (Root, Comp.CamZoom, Camera.UseFixedView));
+        Assert.Equal(new Vector2(17 - 9.2f * 1136 / 640, 0.8f), Comp.CamPosMax, Near);
+
+        // Too wide for its bounds, it stays in their middle.
+        Comp.CamZoom = 12;
+        Assert.Equal((Vector2.Zero, Vector2.Zero), (Comp.CamPosMin, Comp.CamPosMax));
+
+        ShowMap(Fixed, 38);
+        Assert.Equal((38f, true, false), (Comp.CamZoom, Camera.UseFixedView, Camera.Camera.Orthographic));
+
+        // Limits in the wrong order are put right.
+        Camera.SetCameraParams(0, 20, -14, 55, 0, 0, 1, 0, -17, 17, 10, -10, 9, 7);
+        Assert.Equal((7f, 9f), (Comp.CamZoomMin, Comp.CamZoomMax));
+        ShowMap();
+    }
+
+    [Fact]
+    public void ShakesAndComesBack()
+    {
+        ShowMap();
+        Camera.ShakeCamera(0.5f, 2, 0, null);
+        game.Step(15);
+        Assert.InRange(Root.X, 0.2f, 1.8f);
+
+        // A second one begins where the first did.
+        Camera.ShakeCamera(0.5f, 0, 2, null);
+        game.Step(1);
+        Assert.Equal(0, Root.X);
+        game.Step(30);
+        Assert.Equal(new Vector3(0, 20, -14), Root);
+
+        Camera.ShakeCamera(0.5f, 2, 0, null);
+        game.Step(5);
+        Camera.SetCameraParams(5, 0, 0, 0, 0, 0, Fixed, 60, 0, 0, 0, 0, 30, 60);
+        game.Step(5);
+        Assert.Equal(new Vector3(5, 0, 0), Root);
+        ShowMap();
+    }
+
+    [Fact]
+    public void TellsWhereThingsOfTheSceneAreOnTheScreens()
+    {
+        ShowMap();
+        var middle = Camera.GetEyesightPos(new Vector2(568, 320));
+        Assert.Equal(0, middle.Y, Tolerance);
+        Assert.Equal(new Vector2(568, 320), Flat(Camera.WorldToScreenPoint(middle)), Near);
+        Assert.Equal(Vector2.Zero, UICamera.Instance.GetRectLocalPos(middle), Near);
+
+        var left = Camera.GetEyesightPos(new Vector2(0, 320));
+        Assert.Equal(new Vector2(-568, 0), UICamera.Instance.GetRectLocalPos(left), Near);
+        var onCanvas = UICamera.Instance.WorldToScreenPoint(UICamera.Instance.GetRectPos(left));
+        Assert.Equal(new Vector2(0, 320), Flat(onCanvas), Near);
+    }
+
+    [Fact]
+    public void ScreensTremble()
+    {
+        var (camera, still) = (ViewMgr.Instance.Camera2DBack, new Rect(0, 0, 1, 1));
+        UICamera.Instance.Shake2DCamera(3, 0.5f, 45);
+        game.Step(10);
+        Assert.NotEqual(still, camera.View);
+        Assert.InRange(camera.View.X, -0.005f, 0.01f);
+        game.Step(30);
+        Assert.Equal(still, camera.View);
+    }
+
+    static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
+    static bool Near(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < Tolerance;
+}
