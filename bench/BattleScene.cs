@@ -12,6 +12,13 @@ sealed class BattleScene
 
     public BattleScene()
     {
+        const int ui = 4;
+        new SceneObject("events").Add<EventSystem>();
+        new SceneObject("camera") { Position = new Vector3(0, 20, -14), Euler = new Vector3(55, 0, 0) }
+            .Add(new Camera { IsMain = true, Orthographic = true, HalfHeight = 9.2f, Near = -20, Far = 80, Mask = ~(1 << ui) });
+        var interfaceCamera = new SceneObject("interface camera").Add(new Camera { Orthographic = true, Depth = 1, Clear = CameraClear.Depth, Mask = 1 << ui });
+        var canvas = new SceneObject("canvas") { Layer = ui }.Add(new Canvas { Mode = CanvasMode.Camera, Camera = interfaceCamera }).Owner;
+
         Scenes.Load("Scene/1.motor", now: true);
         for (var i = 0; i < 60; i++)
             moving.Add(Place($"Battle/Role/{Guests[i % Guests.Length]}.tmpl", i, "run"));
@@ -20,7 +27,6 @@ sealed class BattleScene
         for (var i = 0; i < 150; i++)
             moving.Add(((SceneObject)Assets.Find("Battle/Bullet/1.tmpl")!).Clone(At(i), Quaternion.Identity));
 
-        var canvas = Scenes.Find("UI")!;
         for (var i = 0; i < 400; i++)
         {
             var picture = new SceneObject("picture", canvas);

@@ -8,11 +8,15 @@ var parts = new Dictionary<string, Action>
 {
     ["battle"] = Battle.Run,
     ["core"] = CoreBench.Run,
+    ["lists"] = Lists.Run,
     ["objects"] = Objects.Run,
     ["pictures"] = Pictures.Run,
+    ["screens"] = Screens.Run,
     ["starts"] = Starts.Run,
     ["tables"] = Tables.Run,
+    ["texts"] = Texts.Run,
     ["updates"] = Updates.Run,
+    ["widgets"] = Widgets.Run,
 };
 
 foreach (var (name, run) in parts)

@@ -35,13 +35,9 @@ static class Starts
     /// <summary>The game's content among many other files.</summary>
     static string FillContent()
     {
-        var folder = Directory.CreateTempSubdirectory("bench-").FullName;
-        var content = new DirectoryInfo(Path.Combine(AppContext.BaseDirectory, "../../../content"));
-        foreach (var entry in content.GetFileSystemInfos())
-            Directory.CreateSymbolicLink(Path.Combine(folder, entry.Name), entry.FullName);
-
+        var folder = Content.Link();
         var more = Directory.CreateDirectory(Path.Combine(folder, "More"));
-        for (var i = content.GetFiles("*", SearchOption.AllDirectories).Length; i < Files; i++)
+        for (var i = Directory.GetFiles(Content.Built, "*", SearchOption.AllDirectories).Length; i < Files; i++)
             File.WriteAllText(Path.Combine(more.FullName, $"{i}.json"), "{}");
         return folder;
     }

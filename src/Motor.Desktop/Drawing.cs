@@ -144,7 +144,7 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
         programs.Begin(pass);
 
         foreach (ref readonly var item in frame.Items.Slice(pass.FirstItem, pass.ItemCount))
-            Draw(item);
+            Draw(item, frame.Instances.Slice(item.FirstInstance, item.InstanceCount));
     }
 
     void Clear(in DrawPass pass, Rect area)
@@ -168,8 +168,9 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
         gl.Disable(EnableCap.ScissorTest);
     }
 
-    void Draw(in DrawItem item)
+    void Draw(in DrawItem item, ReadOnlySpan<DrawInstance> instances)
     {
+        programs.Use(item, instances);
         Apply(item);
         nint first;
         if (item.Mesh != null)
@@ -201,7 +202,6 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
 
     void Apply(in DrawItem item)
     {
-        programs.Use(item);
         gl.ActiveTexture(TextureUnit.Texture0);
         textures.Bind(item.Texture);
         if (item.Second != null)

@@ -2,19 +2,22 @@ using Silk.NET.OpenGL;
 
 namespace Motor;
 
-/// <summary>The two shader programs, one for models and one for all that has no light, and what a pass tells them.</summary>
+/// <summary>
+/// The shader programs and what a pass tells them: one for models and one for all that has no light, each with a larger
+/// form for the few things that need more. Without a graphics chip the small ones are drawn in half the time.
+/// </summary>
 internal sealed unsafe class Programs : IDisposable
 {
+    const float Endless = 10000;        // clip boxes that reach so far cut nothing
+
     readonly GL gl;
-    readonly Program model, flat;
+    readonly Program?[] programs = new Program?[4];
     readonly uint passBuffer;
     Program? current;
 
     public Programs(GL gl)
     {
         this.gl = gl;
-        model = Make("Model");
-        flat = Make("Flat");
         passBuffer = gl.GenBuffer();
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, passBuffer);
     }
@@ -42,22 +45,25 @@ internal sealed unsafe class Programs : IDisposable
         current = null;
     }
 
-    public void Use(in DrawItem item)
+    public void Use(in DrawItem item, ReadOnlySpan<DrawInstance> instances)
     {
-        var program = item.Family == ShaderFamily.Model ? model : flat;
+        var isModel = item.Family == ShaderFamily.Model;
+        var isLarge = isModel ? item.Texture != null : !IsPlain(item, instances);
+        ref var program = ref programs[(isModel ? 0 : 2) + (isLarge ? 1 : 0)];
+        program ??= isModel ? Make("Model", isLarge ? "TEXTURED" : "") : Make("Flat", isLarge ? "FULL" : "");
         if (program != current)
         {
             gl.UseProgram(program.Name);
             current = program;
         }
 
-        if (program == model)
+        if (isModel)
         {
             Set(program.Step, ref program.LastStep, item.Step);
             Set(program.Rim, ref program.LastRim, item.Rim);
             Set(program.Glaze, ref program.LastGlaze, item.Glaze);
         }
-        else
+        else if (isLarge)
         {
             Set(program.HasSecond, ref program.LastHasSecond, item.Second != null);
             Set(program.IsMask, ref program.LastIsMask, item.Mask != MaskStep.Test);
@@ -66,9 +72,29 @@ internal sealed unsafe class Programs : IDisposable
 
     public void Dispose()
     {
-        gl.DeleteProgram(model.Name);
-        gl.DeleteProgram(flat.Name);
+        foreach (var program in programs)
+        {
+            if (program != null)
+                gl.DeleteProgram(program.Name);
+        }
+
         gl.DeleteBuffer(passBuffer);
+    }
+
+    static bool IsPlain(in DrawItem item, ReadOnlySpan<DrawInstance> instances)
+    {
+        if (item.Mask != MaskStep.Test || item.Second != null)
+            return false;
+
+        foreach (ref readonly var instance in instances)
+        {
+            var (clip, soft) = (instance.Clip, instance.Soft);
+            var isCut = clip.X > -Endless || clip.Y > -Endless || clip.Z < Endless || clip.W < Endless || instance.Extra.X > 0;
+            if (isCut || instance.Blend.W != 0 || soft.X != 0 || soft.Y != 0 || soft.Z != 0)
+                return false;
+        }
+
+        return true;
     }
 
     static Vector4 ToVector(Color color) => new(color.R, color.G, color.B, color.A);
@@ -91,11 +117,11 @@ internal sealed unsafe class Programs : IDisposable
         gl.Uniform1(place, value ? 1 : 0);
     }
 
-    Program Make(string file)
+    Program Make(string file, string form)
     {
         var name = gl.CreateProgram();
-        var vertex = Compile(ShaderType.VertexShader, file, "#define VERTEX\n");
-        var fragment = Compile(ShaderType.FragmentShader, file, "");
+        var vertex = Compile(ShaderType.VertexShader, file, "VERTEX", form);
+        var fragment = Compile(ShaderType.FragmentShader, file, form);
         gl.AttachShader(name, vertex);
         gl.AttachShader(name, fragment);
         gl.LinkProgram(name);
@@ -118,9 +144,10 @@ internal sealed unsafe class Programs : IDisposable
         };
     }
 
-    uint Compile(ShaderType type, string file, string defines)
+    uint Compile(ShaderType type, string file, params string[] words)
     {
         var shader = gl.CreateShader(type);
+        var defines = string.Concat(words.Where(word => word != "").Select(word => $"#define {word}\n"));
         gl.ShaderSource(shader, "#version 330 core\n" + defines + Read("Common") + Read(file));
         gl.CompileShader(shader);
         if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)

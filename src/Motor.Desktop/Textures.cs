@@ -155,9 +155,12 @@ internal sealed unsafe class Textures : IDisposable
 
     void Filter(bool smooth, bool mipmaps, bool repeat)
     {
+        // One smaller version at a time is enough and costs half; in between, the larger one is chosen rather early, because it is crisp.
+        if (mipmaps)
+            gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureLodBias, -0.25f);
         var small = (smooth, mipmaps) switch
         {
-            (true, true) => TextureMinFilter.LinearMipmapLinear,
+            (true, true) => TextureMinFilter.LinearMipmapNearest,
             (true, false) => TextureMinFilter.Linear,
             _ => TextureMinFilter.Nearest,
         };

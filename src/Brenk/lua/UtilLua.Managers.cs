@@ -15,9 +15,51 @@ public static partial class UtilLua
 
     public static void CloseFacade(string name) => Facade.Close(name);
 
+    /// <summary>A file that is loaded before the screen is made.</summary>
+    public static void AddDependPath(string key, string path) => Facade.AddDependPath(key, path);
+
+    /// <summary>The scripts are busy: until <see cref="EndTask"/> nobody can touch anything.</summary>
+    public static void StartTask()
+    {
+        TaskMgr.Instance.SetRunning(true);
+        EventMgr.Instance.SetEnable(false);
+    }
+
+    public static void EndTask()
+    {
+        TaskMgr.Instance.SetRunning(false);
+        UtilClick.SetFinishTouchFrame();
+        EventMgr.Instance.SetEnable(true);
+    }
+
+    public static bool IsRunningTask() => TaskMgr.Instance.IsRunning();
+    public static void StopTask() => TaskMgr.Instance.Clear();
+    public static void ClearAllTask() => TaskMgr.Instance.Clear();
+
     /// <summary>A layer that a script's table listens to. It is asked only after it was added.</summary>
     public static TouchLayerLua CreateTouchLayer(int key, LuaTable module) => new(key, module);
 
     public static void AddTouchLayer(TouchLayerLua layer) => TouchMgr.Instance.AddLayer(layer.Layer);
     public static void RemoveTouchLayer(TouchLayerLua layer) => TouchMgr.Instance.RemoveLayer(layer.Layer);
+
+    /// <summary>Fingers also pick what that camera sees.</summary>
+    public static void AddCameraToGesture(SceneObject? go)
+    {
+        if (go.OrNull()?.Get<Camera>() is { } camera)
+            FingerGestures?.AddCamera(camera);
+    }
+
+    public static void RemoveCameraFromGesture(SceneObject? go)
+    {
+        if (go.OrNull()?.Get<Camera>() is { } camera)
+            FingerGestures?.RemoveCamera(camera);
+    }
+
+    static Gestures? FingerGestures => SceneRoot.Instance.GetRoot(RootTag.Event).Get<Gestures>();
+
+    /// <summary>Shows a ripple under each touch, or none.</summary>
+    public static void SetGlobalUITouch(bool status) => GlobalUITouchMgr.Instance.SetActive(status);
+
+    /// <summary>Frames since the last click that counted.</summary>
+    public static int FrameCountUntilTheLastClick() => Clock.Frame - UtilClick.LastFrameCount;
 }

@@ -11,9 +11,12 @@ public static partial class UtilLua
     {
         try
         {
-            LuaComponent.AddTable(go, table);
             table.Set("gameObject", go);
             table.Set("transform", go);
+            if (!typeof(LuaComponent).IsAssignableFrom(type))
+                throw new ArgumentException($"{type} can have no script.");
+
+            LuaComponent.AddTable(go, table);
             var component = go.Add((LuaComponent)Activator.CreateInstance(type)!);
             component.InitLuaModule();
             table.Set("_component", component);
@@ -25,6 +28,12 @@ public static partial class UtilLua
             UtilReport.ReportError(e);
             return null;
         }
+    }
+
+    public static LuaTable AddComponent(SceneObject go, LuaTable table, string typeName)
+    {
+        AddComponent(go, table, typeof(UtilLua).Assembly.GetType($"{nameof(Brenk)}.{typeName}") ?? Type.GetType(typeName) ?? typeof(void));
+        return table;
     }
 
     public static LuaTable AddLuaComponent(SceneObject go, LuaTable table) => With<LuaComponent>(go, table);
@@ -69,5 +78,47 @@ public static partial class UtilLua
 
     public static bool TryFindPanel(string key) => LuaPanel.TryFindPanel(key);
     public static int GetOpenViewCountByCanvasTag(CANVAS_TAG layer) => ViewMgr.Instance.GetOpenViewCount(layer);
-    public static Vector2 GetScreenSize() => ViewMgr.Instance.ScreenSize;
+
+    /// <summary>Whom an object tells once when it has done what it does.</summary>
+    public static void SetLuaCallBack(SceneObject? go, LuaFunction function)
+    {
+        if (go.OrNull()?.Get<LuaCallBackMono>() is { } holder)
+            holder.SetCallBack(function);
+        else
+            function.Dispose();
+    }
+
+    /// <summary>Shows an object above all popups. The function is not needed any more.</summary>
+    public static void PlayEyeAnimation(SceneObject go, LuaFunction function)
+    {
+        function.Dispose();
+        ViewMgr.Instance.AddToAndCanvas(CANVAS_TAG.ROOT_POPUP, go);
+        go.LocalScale = Vector3.One;
+        SetRectSize(go, 0, 0);
+        SetRectLocalPos(go, 0, 0, 0);
+        go.Active = true;
+    }
+
+    /// <summary>Puts an object on a layer as soon as it is loaded. Its number takes it away again.</summary>
+    public static ulong AddPrefabByPath(string path, CANVAS_TAG layer) => ViewMgr.Instance.AddPrefabByPath(path, layer);
+
+    public static void DestroyPrefabByAudoID(ulong id) => ViewMgr.Instance.DestroyPrefabByAudoID(id);
+
+    /// <summary>Puts an object on the canvas that lies in the world.</summary>
+    public static UIRect? AddTo3D(SceneObject go) => ViewMgr.Instance.AddTo3D(go);
+
+    public static void Set2DCamTo3D(bool isTo3D, float fov) => ViewMgr.Instance.Set2DCamTo3D(isTo3D, fov);
+    public static void CullWithout(string layerName) => ViewMgr.Instance.CullWithout(layerName);
+    public static void CullWith(string layerName) => ViewMgr.Instance.CullWith(layerName);
+
+    /// <summary>False: also what full screens cover is drawn, until somebody says true.</summary>
+    public static void SetCullingMask(bool check) => ViewMgr.Instance.SetCullingMask(check);
+
+    /// <summary>Switches an effect of the camera that draws the screens.</summary>
+    public static void SetComEnableOnCameraByName(string name, bool enable) => ViewMgr.Instance.GetCam2D().Owner.Get(name)?.Enabled = enable;
+
+    public static void SetUICameraShake(float level, float time, float fps) => UICamera.Instance.Shake2DCamera(level, time, fps);
+
+    /// <summary>Kept for scripts: every camera may draw into a texture.</summary>
+    public static void SetRenderTextureCamera(bool isShow) { }
 }

@@ -9,17 +9,21 @@ static class Bullets
 {
     const string GlowingTrail = "Battle/Bullet/trailMat.mat";
 
-    public static void Build(Recipes recipes, string output)
+    /// <param name="file">Their own recipes; they share the palette of the units.</param>
+    public static void Build(string file, Recipes recipes, string output)
     {
         Json.Write(new JsonObject { ["shader"] = "Unlit/Glow" }, output, GlowingTrail);
-        foreach (var (id, bullet) in recipes.Bullets)
+        foreach (var (id, bullet) in JsonFile.Read<Dictionary<string, BulletRecipe>>(file))
         {
-            var children = new JsonArray([.. bullet.Trails.Select(Trail), .. Clouds.Of(bullet.Particles)]);
+            var children = Lights(bullet);
             if (bullet.Body != null)
                 children.Add(Head($"Model/bullet{id}.glb", bullet, recipes.Sculpt(bullet.Body).Whole(), output));
             Json.Write(new JsonObject { ["name"] = id, ["children"] = children }, output, $"Battle/Bullet/{id}.tmpl");
         }
     }
+
+    /// <summary>All of it but its head.</summary>
+    public static JsonArray Lights(BulletRecipe bullet) => [.. bullet.Trails.Select(Trail), .. Clouds.Of(bullet.Particles)];
 
     static JsonObject Head(string model, BulletRecipe bullet, Shape shape, string output)
     {

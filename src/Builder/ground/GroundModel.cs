@@ -70,14 +70,14 @@ sealed class GroundModel(Map map, Planting planting, Recipes recipes)
             AddGlow(glows, new(lantern.X, 1.5f, lantern.Y), 2.0f, Color.Parse("#FFE0A0").WithAlpha(0.45f));
         }
 
-        AddGlow(glows, new(map.Goal.X, 1, map.Goal.Y), 6.5f, Color.Parse("#FFB04A").WithAlpha(0.22f));
+        AddGlow(glows, new(map.Goal.X, 1, map.Goal.Y), 6.5f, Color.Parse("#FFB04A").WithAlpha(0.22f), nearer: 3);
         return glows;
     }
 
-    static void AddGlow(Shape glows, Vector3 at, float size, Color color)
+    // In front of its lamp, or it would vanish into it.
+    static void AddGlow(Shape glows, Vector3 at, float size, Color color, float nearer = 1)
     {
-        // In front of its lamp, or it would vanish into it.
-        at -= Vector3.Transform(Vector3.UnitZ, ToCamera);
+        at -= Vector3.Transform(Vector3.UnitZ, ToCamera) * nearer;
         var (right, up) = (Vector3.Transform(Vector3.UnitX, ToCamera) * size, Vector3.Transform(Vector3.UnitY, ToCamera) * size);
         AddQuad(glows, at - (right + up) / 2, right, up, color.ToBytes());
     }

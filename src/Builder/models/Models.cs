@@ -19,11 +19,11 @@ public static class Models
 
     static readonly string[] Things = ["bush", "bushTea", "bushBloom", "stand", "lantern", "jar", "store", "pine", "rock"];
 
-    /// <param name="art">The folder with the recipes, "models.json".</param>
+    /// <param name="content">The folder with the recipes, "Art/models.json", "bullets.json" and "effects.json".</param>
     /// <param name="output">The content folder that the game plays from.</param>
-    public static void Build(string art, string output)
+    public static void Build(string content, string output)
     {
-        var recipes = Recipes.Load(Path.Combine(art, "models.json"));
+        var recipes = Recipes.Load(Path.Combine(content, "Art/models.json"));
         var points = new JsonObject[Units.Length];
         Parallel.For(0, Units.Length, i =>
         {
@@ -41,8 +41,10 @@ public static class Models
             table[$"{Units[i].Folder}/{Units[i].Id}.tmpl"] = points[i];
         Json.Write(table, output, "Config/ModelPoints.txt");
 
-        Effects.Build(recipes, output);
-        Bullets.Build(recipes, output);
+        Effects.Build(recipes, Path.Combine(content, "effects.json"), output);
+        Bullets.Build(Path.Combine(content, "bullets.json"), recipes, output);
+        Shadow.Build(output);
+        GroundMarks.Build(output);
     }
 
     static IEnumerable<(string, string, string)> Numbered(string folder, int first, int last) =>

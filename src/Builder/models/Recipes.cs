@@ -4,8 +4,7 @@ namespace Builder;
 public sealed class Recipes
 {
     /// <summary>The file of the recipes, as it is written.</summary>
-    sealed record Book(Dictionary<string, string> Palette, Dictionary<string, Recipe> Units,
-        Dictionary<string, ParticleRecipe[]> Effects, Dictionary<string, BulletRecipe> Bullets);
+    sealed record Book(Dictionary<string, string> Palette, Dictionary<string, Recipe> Units, Dictionary<string, ParticleRecipe[]> Effects);
 
     readonly Book mBook;
 
@@ -17,8 +16,6 @@ public sealed class Recipes
     public Shape Whole(string name) => Sculpt(name).Whole();
 
     internal IReadOnlyDictionary<string, ParticleRecipe[]> Effects => mBook.Effects;
-
-    internal IReadOnlyDictionary<string, BulletRecipe> Bullets => mBook.Bullets;
 
     internal Sculpture Sculpt(string name) => Sculpt(Find(name));
 

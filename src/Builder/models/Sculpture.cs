@@ -17,7 +17,7 @@ sealed class Sculpture
         (mRecipe, mPalette) = (recipe, palette);
         var solids = recipe.Parts.Where(part => part.Face == null).SelectMany(Placed).ToList();
         Top = solids.Max(solid => solid.Surface.Vertices.Max(vertex => vertex.Y));
-        Radius = RadiusOf(solids.Where(solid => solid.Part is { Tube: null, Leaf: null }).SelectMany(solid => solid.Surface.Vertices).DefaultIfEmpty().ToList());
+        Radius = RadiusOf(solids.Where(solid => solid.Part is { Tube: null, Leaf: null } && !IsLimb(solid.Node)).SelectMany(solid => solid.Surface.Vertices).DefaultIfEmpty().ToList());
 
         var ink = palette.Paint(recipe.Kind == "guest" ? "inkGuest" : "inkFriend", 0);
         foreach (var (part, node, surface, shell) in solids)
@@ -36,7 +36,7 @@ sealed class Sculpture
     /// <summary>The height of the highest point.</summary>
     public float Top { get; }
 
-    /// <summary>Half the width it takes on the ground. What is thin does not count.</summary>
+    /// <summary>Half of its width or length on the ground, whichever is larger. What is thin or reaches out does not count.</summary>
     public float Radius { get; }
 
     public IReadOnlyDictionary<string, Shape> Shapes => mShapes;
@@ -49,8 +49,10 @@ sealed class Sculpture
         return whole;
     }
 
+    static bool IsLimb(string node) => node.StartsWith("hand") || node.StartsWith("wing");
+
     static float RadiusOf(List<Vector3> vertices) =>
-        (vertices.Max(v => v.X) - vertices.Min(v => v.X) + vertices.Max(v => v.Z) - vertices.Min(v => v.Z)) / 4;
+        MathF.Max(vertices.Max(v => v.X) - vertices.Min(v => v.X), vertices.Max(v => v.Z) - vertices.Min(v => v.Z)) / 2;
 
     Shape Of(string node)
     {

@@ -191,7 +191,7 @@ static class Solids
     static Shape Dot(Part part, Palette palette, float[] oval, float[] on)
     {
         var shape = new Shape();
-        Spot.On(on, oval[0], oval[1], part.Lift).AddOval(shape, oval[2], oval[3], palette.Paint(part.Color, part.Surface), Corners(part, 8));
+        Spot.On(on, oval[0], oval[1], part.Lift).AddOval(shape, oval[2], oval[3], palette.Paint(part.Color, part.Surface), Corners(part, 8), 45, 405);
         return shape;
     }
 

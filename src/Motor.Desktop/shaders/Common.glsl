@@ -25,8 +25,7 @@ out vec4 Result;
 #define SHARED in
 #endif
 
-SHARED vec3 World;
 SHARED vec2 Uv;
-SHARED vec4 Corner;
-flat SHARED vec4 Tint;
-flat SHARED vec4 Blend;
+#ifndef VERTEX
+uniform sampler2D Texture;
+#endif

@@ -1,24 +1,26 @@
-// Everything without light: effects and painted grounds, the interface, text.
-flat SHARED vec4 Clip;
-flat SHARED vec4 Soft;
-flat SHARED vec4 Extra;
+// Everything without light: effects and painted grounds, the interface, text. FULL knows what few of them need.
+SHARED vec4 Corner;
+#ifdef FULL
+SHARED vec2 World;
+flat SHARED vec4 Blend, Clip, Soft, Extra;
+#endif
 
 #ifdef VERTEX
 void main()
 {
     vec4 world = aWorld * vec4(aPosition, 1.0);
-    World = world.xyz;
+    gl_Position = ViewProjection * world;
     Uv = aUv * aTiling.xy + aTiling.zw;
-    Corner = aColor;
-    Tint = aTint;
+    Corner = aColor * aTint;
+#ifdef FULL
+    World = world.xy;
     Blend = aBlend;
     Clip = aClip;
     Soft = aSoft;
     Extra = aExtra;
-    gl_Position = ViewProjection * world;
+#endif
 }
-#else
-uniform sampler2D Texture;
+#elif defined(FULL)
 uniform sampler2D Second;
 uniform int HasSecond;
 uniform int IsMask;
@@ -37,7 +39,7 @@ void main()
     if (IsMask != 0 && color.a < 0.5)
         discard;
 
-    color *= Corner * Tint;
+    color *= Corner;
     color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.299, 0.587, 0.114))), Soft.z);
     if (HasSecond != 0)
     {
@@ -56,5 +58,10 @@ void main()
     if (color.a <= 0.0 && IsMask == 0)
         discard;
     Result = color;
+}
+#else
+void main()
+{
+    Result = texture(Texture, Uv) * Corner;
 }
 #endif

@@ -10,8 +10,8 @@ public abstract class AssetStore
 {
     const int SweepFrom = 256;
 
-    // Stands for a file that is damaged or just being made, so that files which name each other come to an end.
-    static readonly object Nothing = new();
+    // Stand for files: the first so that those which name each other come to an end.
+    static readonly object Unfinished = new(), Damaged = new();
 
     // By path, parts of files as "path#part". Other threads look whether something is there already.
     readonly ConcurrentDictionary<string, object> loaded = new();
@@ -107,6 +107,8 @@ public abstract class AssetStore
 
     internal bool Has(string path) => Known(path) != null;
 
+    internal bool IsDamaged(string path) => Known(path) == Damaged;
+
     /// <summary>Parts of a file, and what else it brought along, die with the store.</summary>
     internal void Own(EngineObject asset, string? partOf = null)
     {
@@ -130,21 +132,22 @@ public abstract class AssetStore
         if (isClosed)
             return null;
         if (Known(path) is { } known)
-            return known == Nothing ? null : known;
+            return known == Unfinished || known == Damaged ? null : known;
 
-        loaded[path] = Nothing;
+        loaded[path] = Unfinished;
         try
         {
             var asset = Preparation.Make(this, path);
             if (asset is EngineObject o)
                 Own(o);
-            if (asset != null)
-                loaded[path] = asset;
+            loaded[path] = asset ?? Damaged;
             return asset;
         }
         catch (Exception e)
         {
-            Log.Error($"{Place}/{path} is damaged and left out: {e.Message}");
+            loaded[path] = Damaged;
+            if (e is not DamagedAssetException)
+                Log.Error($"{Place}/{path} is damaged and left out: {e.Message}");
             return null;
         }
     }

@@ -19,6 +19,9 @@ public static class Assets
         return Locate(file) is var (store, found) ? store.LoadPart(found, part) : null;
     }
 
+    /// <summary>Whether there is such a file, but a damaged one. The log has told so.</summary>
+    internal static bool IsDamaged(string path) => Locate(AssetPath.Split(path).File) is var (store, found) && store.IsDamaged(found);
+
     /// <summary>Names the class of data assets whose files say "type": name.</summary>
     public static void Describe(string name, Type type) => DataAssets.Describe(name, type);
 

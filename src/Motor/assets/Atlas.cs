@@ -11,7 +11,9 @@ internal static class Atlas
         if (!json.TryGetProperty("sprites", out var sprites))
             return material;
 
-        var texture = material.MainTexture ?? throw new JsonException("it has sprites but no picture");
+        if (material.MainTexture is not { } texture)
+            throw IsPictureDamaged(json) ? new DamagedAssetException() : new JsonException("it has sprites but no picture");
+
         material.Sprites = [];
         foreach (var entry in sprites.EnumerateObject())
         {
@@ -22,6 +24,9 @@ internal static class Atlas
 
         return material;
     }
+
+    static bool IsPictureDamaged(JsonElement json) =>
+        json.TryGetProperty("_MainTex", out var picture) && Assets.IsDamaged(picture.GetString()!);
 
     static Sprite ReadSprite(Texture texture, string name, JsonElement json)
     {

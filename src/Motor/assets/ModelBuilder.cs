@@ -88,11 +88,7 @@ internal sealed class ModelBuilder
         if (materials.TryGetValue(shader, out var made))
             return made;
 
-        var found = Shader.Find(shader);
-        if (found == null)
-            Log.Warn($"{file.Path}: there is no shader \"{shader}\"");
-
-        made = new Material(found ?? Shader.Missing) { Name = shader };
+        made = new Material(Shader.FindFor(file.Path, shader)) { Name = shader };
         file.Store.Own(made);
         return materials[shader] = made;
     }

@@ -131,12 +131,7 @@ public sealed class Material : EngineObject
         if (!json.TryGetProperty("shader", out var wanted))
             throw new JsonException("it names no shader");
 
-        var name = wanted.GetString()!;
-        var shader = Shader.Find(name);
-        if (shader == null)
-            Log.Warn($"{file}: there is no shader \"{name}\"");
-
-        var material = new Material(shader ?? Shader.Missing) { Name = Path.GetFileNameWithoutExtension(file) };
+        var material = new Material(Shader.FindFor(file, wanted.GetString()!)) { Name = Path.GetFileNameWithoutExtension(file) };
         foreach (var entry in json.EnumerateObject())
             material.Read(file, entry.Name, entry.Value);
         return material;
@@ -167,7 +162,7 @@ public sealed class Material : EngineObject
     static Texture? FindTexture(string file, string path)
     {
         var texture = Assets.Find(path) as Texture;
-        if (texture == null)
+        if (texture == null && !Assets.IsDamaged(path))
             Log.Warn($"{file}: there is no picture \"{path}\"");
         return texture;
     }

@@ -44,7 +44,18 @@ public sealed class Shader : EngineObject
 
     /// <summary>By its name, which is the path of its file below "Shader/"; null when there is none.</summary>
     public static Shader? Find(string name) =>
-        BuiltIn.GetValueOrDefault(name) ?? Assets.Find($"Shader/{name}.shader") as Shader;
+        BuiltIn.GetValueOrDefault(name) ?? Assets.Find(PathOf(name)) as Shader;
+
+    /// <summary>The one that a file names. When there is none, the log tells and what wears it is magenta.</summary>
+    internal static Shader FindFor(string file, string name)
+    {
+        if (Find(name) is { } shader)
+            return shader;
+
+        if (!Assets.IsDamaged(PathOf(name)))
+            Log.Warn($"{file}: there is no shader \"{name}\"");
+        return Missing;
+    }
 
     /// <summary>Makes the shader of a .shader file. What the file leaves out is as in the family's default.</summary>
     internal static Shader Read(string name, JsonElement json)
@@ -75,6 +86,8 @@ public sealed class Shader : EngineObject
 
         return null;
     }
+
+    static string PathOf(string name) => $"Shader/{name}.shader";
 
     static int QueueOf(Blending blending) => blending == Blending.Solid ? 2000 : 3000;
 

@@ -64,6 +64,9 @@ internal sealed class ValueReader(string file, SceneObject? root)
         {
             act(place);
         }
+        catch (DamagedAssetException)
+        {
+        }
         catch (FormatException e)
         {
             Log.Error($"{file}: {place}: {e.Message}");
@@ -109,7 +112,8 @@ internal sealed class ValueReader(string file, SceneObject? root)
 
     object Find(string text, Type type)
     {
-        var found = text.StartsWith('@') ? FindObject(text) : Assets.Find(text) ?? throw new FormatException($"there is no asset \"{text}\"");
+        var found = text.StartsWith('@') ? FindObject(text) : Assets.Find(text) ??
+            throw (Assets.IsDamaged(text) ? new DamagedAssetException() : new FormatException($"there is no asset \"{text}\""));
         if (type.IsInstanceOfType(found))
             return found;
 

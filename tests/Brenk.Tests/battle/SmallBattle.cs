@@ -78,6 +78,7 @@ public sealed class SmallBattle : IDisposable
         tower.InitAttri(1001);
         tower.PhysicalAttack = attack;
         tower.AttackType = 3;
+        tower.Source = tower;
         tower.SetPosition(x, 0, z);
         Battle.AddEntity(tower);
         foreach (var skill in skills)

@@ -30,6 +30,7 @@ public class ResourceScriptTests(RunningGame game)
             game.Run("Brenk.UtilLua.CheckPool(); Brenk.UtilLua.UnloadUnusedAssets()");
         Assert.False(ModelPoolMgr.Instance.ContainKey("UI/Common/Night.tmpl"));
         game.Step();
+        Assert.Null(GameMgr.Loader.Load("UI/Common/Night.tmpl"));
     }
 
     [Fact]

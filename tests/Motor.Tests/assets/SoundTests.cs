@@ -28,22 +28,11 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void VorbisFilesKnowTheirTrueLength()
     {
-        var clip = (AudioClip)AssetStore.Folder(Path.Combine(Repository, "content/Art/audio")).Load("612.ogg")!;
+        var clip = (AudioClip)AssetStore.Folder(Path.Combine(Repository.Folder, "content/Art/audio")).Load("612.ogg")!;
 
         Assert.InRange(clip.Length, 0.05f, 5);
         Assert.Equal(clip.Length, (float)clip.Samples.Length / clip.Channels / clip.Rate, 0.001f);
         Assert.Contains(clip.Samples.ToArray(), sample => Math.Abs((int)sample) > 1000);
-    }
-
-    static string Repository
-    {
-        get
-        {
-            var folder = AppContext.BaseDirectory;
-            while (!File.Exists(Path.Combine(folder, "Brenk.slnx")))
-                folder = Path.GetDirectoryName(folder)!;
-            return folder;
-        }
     }
 
     static byte[] Wave(short kind, short bits, byte[] data)

@@ -116,6 +116,13 @@ public sealed class StoreTests : IDisposable
             Assert.Single(game.Log, entry => entry.Level == LogLevel.Error && entry.Text.Contains("bad/" + name));
         }
 
+        folder.With("files/e.png", "no picture").With("files/eMat.mat", """{ "shader": "UI/Default", "_MainTex": "e.png", "sprites": {} }""")
+            .With("files/e.tmpl", """{ "name": "e", "components": [{ "type": "Image", "sprite": "eMat.mat#a" }, { "type": "RawImage", "texture": "e.png" }] }""");
+        var lines = game.Log.Count;
+        AssetStore.OpenBundle(folder.Pack("files"));
+        Assert.NotNull(Assets.Find("e.tmpl"));
+        Assert.Equal(lines + 1, game.Log.Count);
+
         Assert.Null(AssetStore.OpenBundle(folder["secret.txt"]));
         Assert.Single(game.Log, entry => entry.Text.Contains("secret.txt"));
     }

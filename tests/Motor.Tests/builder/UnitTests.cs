@@ -9,7 +9,7 @@ public sealed class UnitTests : IDisposable
 
     public UnitTests()
     {
-        Models.Build(Path.Combine(Repository.Folder, "content/Art"), folder.Place);
+        Models.Build(Path.Combine(Repository.Folder, "content"), folder.Place);
         game = new Headless(new EngineOptions(folder.Place));
     }
 

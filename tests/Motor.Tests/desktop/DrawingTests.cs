@@ -78,6 +78,40 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void PicturesCanBeGrayClippedAndPierced()
+    {
+        var material = Studio.Material("""
+            { "family": "UI", "properties": {
+              "_Gray": { "slot": "Soft.z", "value": 1 }, "_MinX": { "slot": "Clip.x", "value": 0 }, "_MaxX": { "slot": "Clip.z", "value": 10000 },
+              "_MinY": { "slot": "Clip.y", "value": -10000 }, "_MaxY": { "slot": "Clip.w", "value": 10000 }, "_Hole": { "slot": "Extra", "value": [0.25, 0.25, 0, 0] } } }
+            """);
+        easel.Add(All, Red).Material = material;
+
+        Assert.Equal(new Color32(76, 76, 76, 255), easel.See(20, 0));
+        Assert.Equal(Color.Black.ToBytes(), easel.See(-20, 0));
+        Assert.Equal(Color.Black.ToBytes(), easel.See(4, 0));
+    }
+
+    [Fact]
+    public void ModelsAreLitAndPainted()
+    {
+        // Seen by the moon and the camera alike, of matt white and with a picture of red.
+        easel.Camera.Owner.LookAt(new Vector3(0.50f, -0.80f, 0.34f));
+        var red = new Texture(1, 1);
+        red.SetPixels([Red.ToBytes()]);
+        var material = new Material(Studio.Model);
+        var quad = new SceneObject("quad") { LocalScale = new Vector3(20), Position = easel.Camera.Owner.Forward * 9, Euler = easel.Camera.Owner.Euler };
+        quad.Add(new MeshRenderer { Mesh = Mesh.Quad, SharedMaterial = material });
+        Assert.Equal(new Color32(255, 255, 250, 255), easel.See(0, 0));
+
+        material.MainTexture = red;
+        Assert.Equal(Red.ToBytes(), easel.See(0, 0));
+
+        quad.Turn(new Vector3(85, 0, 0));
+        Assert.InRange(easel.See(0, 0).R, 100, 200);
+    }
+
+    [Fact]
     public void WhatHasNoContentHurtsNobody()
     {
         easel.Add(new Rect(0, 0, 8, 8), Color.White, new Texture(0, 0));

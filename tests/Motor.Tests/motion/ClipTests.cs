@@ -100,6 +100,17 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
+    public void AnAnimatorCanShowAStateAndStayThere()
+    {
+        var animator = unit.Add<Animator>();
+        animator.Play("hop", at: 0.5f);
+        animator.Sample();
+        animator.Enabled = false;
+        game.Step(3);
+        Assert.Equal(6, lid.LocalPosition.Y, 0.001f);
+    }
+
+    [Fact]
     public void EventsCallTheObjectsComponents()
     {
         var ears = unit.Add<Ears>();

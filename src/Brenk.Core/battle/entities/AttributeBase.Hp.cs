@@ -22,7 +22,9 @@ public abstract partial class AttributeBase
     }
 
     public virtual long MaxHp => (long)(Base(eAttribute.MaxHp) + GetBuffValue(eAttribute.MaxHp));
-    public float GetHpRatio() => (float)Hp / MaxHp;
+
+    /// <summary>Who has no health at all lacks none.</summary>
+    public float GetHpRatio() => MaxHp == 0 ? 1 : (float)Hp / MaxHp;
 
     long StoredHp => (long)Base(eAttribute.HP);
 

@@ -7,8 +7,18 @@ public abstract class TriggerAction
     public List<float> Values { get; private set; } = [];
     public ConfigItemCfgTriggerEffect? Config { get; private set; }
 
-    public static TriggerAction GetTriggerAction(eTriggerType triggerType, int skillID, List<float>? values, SkillBase? sourceSkill) =>
-        throw new NotImplementedException();
+    public static TriggerAction GetTriggerAction(eTriggerType triggerType, int skillID, List<float>? values, SkillBase? sourceSkill)
+    {
+        TriggerAction action = triggerType switch
+        {
+            eTriggerType.MonsterGoto => new MonsterJumpAction(),
+            eTriggerType.EndPointHp => new EndPointSetHpAction(),
+            _ => throw new InvalidDataException($"trigger effect error skillID {skillID} triggerType {(int)triggerType}"),
+        };
+        action.SourceSkill = sourceSkill;
+        action.Values = values ?? [];
+        return action;
+    }
 
     public virtual void Init(ConfigItemCfgTriggerEffect cfg) => Config = cfg;
 

@@ -16,7 +16,7 @@ public sealed partial class AudioMgr
     public void PlayBgById(int id, bool isClearStack)
     {
         if (isClearStack)
-            mBgIdStack.Clear();
+            ClearBgStack();
         if (FindRow(id) is not { } row)
             return;
 

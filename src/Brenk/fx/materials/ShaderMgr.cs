@@ -129,5 +129,16 @@ public static class ShaderMgr
             material.SetColor(name, value);
     }
 
+    /// <summary>How much of the colour that is mixed over a model is seen.</summary>
+    public static void SetColorBlendAlpha(SceneObject go, float alpha)
+    {
+        const string blend = "_ColorBlend";
+        foreach (var renderer in go.GetAllInChildren<Renderer>(inactive: true))
+        {
+            if (renderer.Material is var material && material.Has(blend))
+                material.SetColor(blend, material.GetColor(blend).WithAlpha(alpha));
+        }
+    }
+
     public static string GetGameObjectPath(SceneObject go) => go.FullPath;
 }

@@ -24,7 +24,7 @@ public static class SpriteMgr
         image.IsLoading = true;
         if (name is null or "" or "0")
             Empty(image, name ?? "", callBack);
-        else if (UtilPath.IsInside(name))
+        else if (GetSpriteItem(name) != null || UtilPath.IsInside(name))
             Show(image, name, callBack);
         else
         {

@@ -7,7 +7,8 @@ public class LuaComponent : BaseView
     // Tables that wait for the component their object is about to get.
     static readonly Dictionary<SceneObject, LuaTable> mTempLuaTable = [];
 
-    bool mIsDestroyed;
+    /// <summary>Its script has been told that it goes.</summary>
+    protected bool mIsDestroyed { get; private set; }
 
     public LuaTable? LuaModule { get; private set; }
 

@@ -7,8 +7,13 @@ public sealed class LuaPanel : LuaComponent
 
     static readonly Dictionary<string, ComViewLoader> dicAllLoader = [];
 
+    // They go at the end of this frame.
+    static readonly List<LuaPanel> mLeaving = [];
+
+    // Enters and exits that came before it was built.
+    readonly Queue<Action> mWaiting = [];
     ComViewLoader? _loader;
-    bool mIsFinishEnter;
+    bool mIsFinishBuild, mIsFinishEnter;
 
     /// <summary>What the player sees: a copy of the screen's template.</summary>
     public SceneObject ViewGO { get; set; } = null!;
@@ -20,6 +25,11 @@ public sealed class LuaPanel : LuaComponent
 
     /// <summary>Whether it is thrown away when it is closed.</summary>
     public bool isRelease { get; set; }
+
+    Raycaster? mRaycaster => field ??= ViewRootGO.Get<Raycaster>();
+
+    // Otherwise it stays switched on while it is hidden, far away: so it comes back faster.
+    bool IsVisibleView => !GameSettings.IsMoveUIAndUnVisible || isRelease;
 
     /// <summary>Finds a widget of an open screen by the names of both.</summary>
     public static SceneObject? TryFindGO(string key, string nodeName, eUIWidgetName uiType) =>
@@ -47,40 +57,137 @@ public sealed class LuaPanel : LuaComponent
         if (!active)
             OnBeginExit();
         Move(active);
-        ViewRootGO.Active = active;
+        if (IsVisibleView)
+        {
+            ViewRootGO.Active = active;
+        }
+        else
+        {
+            SetCanvasEnable(active, false);
+            mRaycaster?.Enabled = active;
+            _loader?.SetUIComponentVisible(active);
+        }
+
         base.SetVisible(active);
     }
 
     public override void BuildUI()
     {
+        if (GameSettings.UIIsUseMotor)
+            PanelBuild();
+        else
+            Gamer.Get<CompThreadQueue>()!.AddMainQueue(null, _ => PanelBuild(), eQueueType.Backstage);
+    }
+
+    void PanelBuild()
+    {
+        if (IsDestroyed || mIsDestroyed)
+            return;
+
+        EndLeaving();
         _loader = new ComViewLoader(ViewGO, LuaModule);
         LuaModule?.Set("loader", _loader);
         LuaModule?.Set("gameObject", ViewGO);
         base.BuildUI();
+        mIsFinishBuild = true;
+        while (mWaiting.TryDequeue(out var step))
+            step();
     }
 
-    public override void OnEnter()
+    public override void OnEnter() => WhenBuilt(Enter);
+    public override void OnExit() => WhenBuilt(Exit);
+
+    void WhenBuilt(Action step)
+    {
+        if (mIsFinishBuild)
+            step();
+        else
+            mWaiting.Enqueue(step);
+    }
+
+    void Enter()
     {
         base.OnEnter();
-        if (!mIsFinishEnter)
+        if (mIsFinishEnter)
+            SetMoving(true);
+        else
             SetCanvasEnable(true, false);
         mIsFinishEnter = true;
-        dicAllLoader[Name] = _loader!;
+        if (_loader != null)
+            dicAllLoader[Name] = _loader;
+    }
+
+    void Exit()
+    {
+        if (!mIsFinishEnter)
+            return;
+
+        base.OnExit();
+        SetMoving(false);
+    }
+
+    // What is far away must not cost time.
+    void SetMoving(bool isMoving)
+    {
+        if (IsVisibleView)
+            return;
+
+        ViewGO.GetAllInChildren<Animator>(inactive: true).ForEach(animator => animator.Enabled = isMoving);
+        ViewGO.GetAllInChildren<ParticleSystem>(inactive: true).ForEach(isMoving ? particles => particles.Play() : particles => particles.Pause());
+        SetScrollRect(isMoving);
+        ViewGO.GetAllInChildren<UIDepth>(inactive: true).ForEach(depth => depth.SetEnable(isMoving));
+    }
+
+    /// <summary>Switches its lists, where hidden screens stay switched on.</summary>
+    public void SetScrollRect(bool enable)
+    {
+        if (!IsVisibleView && ViewGO.IsAlive())
+            ViewGO.GetAllInChildren<ScrollRectEx>(inactive: true).ForEach(list => list.SetEnable(enable));
     }
 
     public override void OnBeginExit()
     {
-        base.OnBeginExit();
-        _loader?.OnBeginExitUIComps();
+        try
+        {
+            base.OnBeginExit();
+            _loader?.OnBeginExitUIComps();
+        }
+        catch (Exception e)
+        {
+            Logger.LogError($"OnBeginExit error {e}");
+        }
+    }
+
+    /// <summary>Takes it away, also when it has never been shown.</summary>
+    internal void Leave()
+    {
+        if (_loader != null)
+            mLeaving.Add(this);
+        Owner.Destroy();
+        ViewRootGO.Destroy();
+    }
+
+    // A screen that is opened again in the frame of its end gets the same table: it must not hear of that end later.
+    static void EndLeaving()
+    {
+        while (mLeaving.Count > 0)
+            mLeaving[0].DestroyMono();
     }
 
     protected override void DestroyMono()
     {
+        mLeaving.Remove(this);
+        if (mIsDestroyed)
+            return;
+
         LuaModule?.Set("loader", null);
         LuaModule?.Set("gameObject", null);
         base.DestroyMono();
         _loader?.Dispose();
         ViewRootGO.Destroy();
-        dicAllLoader.Remove(Name);
+        if (dicAllLoader.GetValueOrDefault(Name) == _loader)
+            dicAllLoader.Remove(Name);
+        if (ConfigMgr.GetOtherConfig().GetInt("IsGCLua", 1) == 1)
+            LuaMgr.Instance.LuaGC();
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class MainCamComp
     /// <summary>How much speed it loses in a second when it glides on.</summary>
     public float AutoScrollDamp { get; set; } = 300;
 
-    internal void AddTouches()
+    void AddTouches()
     {
         Add(TouchEventType.Tap, _ => true);
         Add(TouchEventType.TouchStart, OnTouchStart);
@@ -48,7 +48,7 @@ public sealed partial class MainCamComp
     static void Add(int code, EventCall handler) =>
         TouchMgr.Instance.AddEvent(TouchLayer, code, gesture => !IsCannotControl && handler(gesture));
 
-    internal static void RemoveTouches() => TouchMgr.Instance.RemoveLayer(TouchLayer);
+    static void RemoveTouches() => TouchMgr.Instance.RemoveLayer(TouchLayer);
 
     // Forgets all fingers.
     void Rest()
@@ -79,7 +79,7 @@ public sealed partial class MainCamComp
     bool OnDrag(Gesture gesture)
     {
         if (IsDragging)
-            mTarget = GetClampToBoundaries(mDragStartPos - (PointAt(gesture.Position) - PointAt(mDragStart)));
+            mTarget = GetClampToBoundaries(mDragStartPos - (PointUnder(gesture.Position) - PointUnder(mDragStart)));
         return IsDragging;
     }
 
@@ -108,7 +108,7 @@ public sealed partial class MainCamComp
     bool OnPinchStart(Gesture gesture)
     {
         mPinchStartZoom = CamZoom;
-        mPinchStartPoint = PointAt(gesture.Position);
+        mPinchStartPoint = PointUnder(gesture.Position);
         mPinchCenter = mSmoothCenter = gesture.Position;
         mPinchDistance = mSmoothDistance = 1;
         mTarget = Owner.LocalPosition;
@@ -130,6 +130,9 @@ public sealed partial class MainCamComp
         return true;
     }
 
+    // As the camera's parent sees it, because there the camera moves.
+    Vector3 PointUnder(Vector2 finger) => Owner.Parent!.PointToLocal(PointAt(finger));
+
     float Follow(float seconds) => IsSmoothingEnabled ? Numbers.Clamp01(seconds * CamFollowFactor) : 1;
 
     // The point that was under the fingers stays there.
@@ -138,7 +141,7 @@ public sealed partial class MainCamComp
         mSmoothDistance = Numbers.Lerp(mSmoothDistance, mPinchDistance, Follow(seconds));
         mSmoothCenter = Vec.Lerp(mSmoothCenter, mPinchCenter, Follow(seconds));
         CamZoom = Within(mPinchStartZoom / Math.Max(mSmoothDistance, LeastPinch), CamOverzoomMargin);
-        mTarget = GetClampToBoundaries(Owner.LocalPosition - (PointAt(mSmoothCenter) - mPinchStartPoint));
+        mTarget = GetClampToBoundaries(Owner.LocalPosition - (PointUnder(mSmoothCenter) - mPinchStartPoint));
         Owner.LocalPosition = mTarget;
     }
 

@@ -186,7 +186,9 @@ public sealed partial class MainCamComp : SBehaviour
             Logger.LogError("Camera is pointing sidewards but the cameraAxes is not set to SIDE_VIEW. Make sure to set the cameraAxes variable properly.");
     }
 
-    protected override void DestroyMono() { }
+    protected override void Start() => AddTouches();
+
+    protected override void DestroyMono() => RemoveTouches();
 
     protected override void Update(float seconds)
     {

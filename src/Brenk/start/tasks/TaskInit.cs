@@ -9,6 +9,10 @@ public sealed class TaskInit : TaskBase
         MainCamera.Instance.Init();
         ViewMgr.Instance.Init();
         ViewMgr.Instance._initScreenSize();
+        SceneRoot.Instance.GetRoot(RootTag.Event).Add<Gestures>();
+        TouchMgr.Instance.Init();
+        GlobalUITouchMgr.Instance.Init();
+        Stage.Current = new PveStage();
     }
 
     protected override bool IsWait() => false;

@@ -39,13 +39,14 @@ public abstract class PlenkoScrollRect : ScrollView
     /// <summary>The list owns the functions; they get the cell, and the cell with its row. Without a rectangle nothing is shown.</summary>
     public void Set(string prefabPath, LuaFunction? onInit, LuaFunction? onFill, Component? comp)
     {
+        ReturnCells(0);
+        mCount = itemTypeStart = itemTypeEnd = 0;
         ClearLuafunction();
         (mOnInit, mOnFill) = (onInit, onFill);
         content = comp as UIRect;
         if (prefabPath == prefabName)
             return;
 
-        ReturnCells(0);
         prefabName = prefabPath;
         GameMgr.Loader.LoadAsyncAsset(prefabPath, (res, _) =>
         {
@@ -196,6 +197,7 @@ public abstract class PlenkoScrollRect : ScrollView
             return null;
 
         cell.SetParent(content!.Owner, keepWorld: false);
+        cell.LocalScale = mTemplate!.Prefab!.LocalScale;        // in the pool it had another one
         cell.SiblingIndex = place;
         cell.Active = true;
         var rect = cell.Rect ?? cell.Add<UIRect>();

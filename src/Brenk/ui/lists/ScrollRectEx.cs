@@ -42,6 +42,9 @@ public class ScrollRectEx : ScrollView
     /// <summary>Another control hands its drags over and keeps the content in bounds itself.</summary>
     public bool IsDragByOther { get; set; }
 
+    /// <summary>For controls that end a drag in its place; it does not raise this itself.</summary>
+    public Signal<Vector2> onEndDrag { get; } = new();
+
     /// <summary>What was last asked for. The list scrolls either way.</summary>
     public bool IsEnable { get; private set; } = true;
 

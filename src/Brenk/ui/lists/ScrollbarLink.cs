@@ -14,7 +14,7 @@ internal sealed class ScrollbarLink(ScrollRectEx list, int axis)
     public float Room(float spacing) =>
         mBar.IsAlive() && mBar.Owner.Active ? (axis == 0 ? mBar.Owner.Rect!.Height : mBar.Owner.Rect!.Width) + spacing : 0;
 
-    /// <summary>Shows or hides it. The first look settles the matter without fading.</summary>
+    /// <summary>Shows or hides it, at once or by fading.</summary>
     public void Show(Scrollbar? bar, bool isNeeded)
     {
         if (!bar.IsAlive())

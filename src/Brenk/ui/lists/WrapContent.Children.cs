@@ -34,28 +34,28 @@ public sealed partial class WrapContent
 
         setSize();
         SetFirstItemPos();
-        if (cellCount < 1 || rePosition || (isNew && config.CenterAlignment))
+        if (cellCount < 1 || rePosition || IsChildMissing || (isNew && config.CenterAlignment))
             Resetposition(true, false);
         else
             updateAllChild();
 
-        if (!CreateMissing(IsNeedCreateFinish))
+        if (IsChildMissing)
+            StartCreation(IsNeedCreateFinish);
+        else
             CallCreateFinish(IsNeedCreateFinish);
     }
 
     /// <summary>Fills every child again.</summary>
     public void UpdateData() => updateAllChild();
 
-    // False: all are there, or on their way.
-    bool CreateMissing(bool report)
-    {
-        if (isCreattingChild || childTrans.Count >= ChildCount)
-            return false;
+    // Those that are on their way count as there.
+    bool IsChildMissing => !isCreattingChild && childTrans.Count < ChildCount;
 
-        Resetposition(true, false);
-        StopFilling();
+    void StartCreation(bool report)
+    {
+        if (StopFilling())
+            FillAtOnce();
         mCreation = MotorFunction.InvokeStart(this, CreateChildren(report));
-        return true;
     }
 
     void CallCreateFinish(bool report)
@@ -125,6 +125,11 @@ public sealed partial class WrapContent
             return;
         }
 
+        FillAtOnce();
+    }
+
+    void FillAtOnce()
+    {
         for (var i = 0; i < childTrans.Count; i++)
             updateChild(childTrans[i]);
     }
@@ -144,14 +149,13 @@ public sealed partial class WrapContent
         isFillUnfinished = false;
     }
 
-    void StopFilling()
+    // True: some children have not had their turn, and may be hidden.
+    bool StopFilling()
     {
-        if (!isFillUnfinished)
-            return;
-
-        isFillUnfinished = false;
         _coroutineOnUpdateAllChild?.Stop();
-        childTrans.ForEach(child => child.Owner.Active = true);
+        var wasUnfinished = isFillUnfinished;
+        isFillUnfinished = false;
+        return wasUnfinished;
     }
 
     void Resetposition(bool update, bool isForceUpdate)

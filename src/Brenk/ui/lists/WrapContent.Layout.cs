@@ -17,7 +17,8 @@ public sealed partial class WrapContent
     public int _cellHeight { get; set; }
     public int _maxPerLine { get; set; } = 1;
 
-    int Pitch => mHorizontal ? _cellWidth : _cellHeight;
+    // Scripts may write anything into the sizes.
+    int Pitch => Math.Max(1, mHorizontal ? _cellWidth : _cellHeight);
 
     /// <summary>Where the content's upper left corner is, seen from the middle of the view.</summary>
     Vector2 Root
@@ -32,15 +33,16 @@ public sealed partial class WrapContent
     public void SetCellSize(float width, float height)
     {
         config.CellSize = new Vector2(width, height);
-        (_cellWidth, _cellHeight) = ((int)width, (int)height);
-        if (!initSuccess || Pitch < Smallest)
+        if (!initSuccess || width < Smallest || height < Smallest)
             return;
 
+        (_cellWidth, _cellHeight) = ((int)width, (int)height);
         CountLines();
         setSize();
         SetFirstItemPos();
         Resetposition(true, true);
-        CreateMissing(false);
+        if (IsChildMissing)
+            StartCreation(false);
     }
 
     /// <summary>Where all rows lie in the view: the box around the first and the last one.</summary>

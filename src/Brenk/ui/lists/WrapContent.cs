@@ -54,13 +54,17 @@ public sealed partial class WrapContent : Behaviour
             if (!this.IsAlive() || request != mRequest)
                 return;
 
-            res.Retain();
-            _res?.Release();
-            _res = res;
-            if (res.Prefab is { } template)
-                Use(template, onCreateItem, onFillItem);
-            else
+            if (res.Prefab is not { } template)
+            {
                 Logger.LogError($"{Owner.FullPath}: there is no template {resPath}.");
+                return;
+            }
+
+            var old = _res;
+            _res = res;
+            res.Retain();
+            Use(template, onCreateItem, onFillItem);
+            old?.Release();
         });
     }
 

@@ -29,6 +29,10 @@ public sealed class WrapPrefabSize : Behaviour
     [TemplateField] public bool IsCenter { get; set; }
     [TemplateField] public Curve? ScrollCurve { get; set; }
 
+    /// <summary>Notes of whoever draws the template: the grid is told its children's template by a script, and always makes them one by one.</summary>
+    [TemplateField] public SceneObject? Template { get; set; }
+    [TemplateField] public bool CreateChildInCoroutine { get; set; } = true;
+
     /// <summary>Lines of children; -1: as many as the view needs.</summary>
     [TemplateField] public int ForceChildCount { get; set; } = -1;
 

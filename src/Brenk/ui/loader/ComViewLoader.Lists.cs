@@ -13,6 +13,9 @@ public sealed partial class ComViewLoader
         grid.Set(path, child => onInit.Tell(child), (child, index) => onFill.Tell(child, index));
     }
 
+    public void SetGrid(string name, string path, LuaFunction? onInit, LuaFunction? onFill, int maxPerLine) =>
+        SetGrid(GetHash(name), path, onInit, onFill, maxPerLine);
+
     public void SetGridCount(int name, int count, bool reposition) => Grid(name).SetCellCount(count, true, reposition);
 
     /// <summary>Fills every child that is seen again.</summary>
@@ -68,8 +71,8 @@ public sealed partial class ComViewLoader
     }
 
     // Older scripts call these; they have never had an effect.
-    public void SetGridCenter(int name) { }
-    public void SetGridCoroutine(int name, bool isCoroutine) { }
+    public void SetGridCenter(int name, bool isCenter = false) { }
+    public void SetGridCoroutine(int name, bool isCoroutine = false) { }
 
     /// <summary>The list owns the functions. Nothing is shown before <see cref="SetLoopRectIndex"/>.</summary>
     public void SetLoopRect(int name, string path, LuaFunction? onInit, LuaFunction? onFill, Component? content)

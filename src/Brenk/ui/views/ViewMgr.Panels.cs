@@ -12,6 +12,8 @@ public sealed partial class ViewMgr
     public LuaPanel AddLuaView(string path, LuaTable table, GameMediator mediator)
     {
         var template = GameMgr.Loader.Load(path)?.Prefab ?? throw new FileNotFoundException($"The screen {path} is not loaded.");
+        if (!Contains(mediator.Hierarichy))
+            throw new ArgumentException($"The screen {mediator.GetModuleName()} lies on a layer that does not exist: {mediator.Hierarichy}");
 
         var o = new SceneObject(mediator.GetModuleName());
         LuaComponent.AddTable(o, table);
@@ -39,6 +41,7 @@ public sealed partial class ViewMgr
 
     public void Open(LuaPanel panel, GameMediator mediator)
     {
+        ArgumentNullException.ThrowIfNull(panel);
         AddOpenMediator(mediator);
         panel.SetVisible(true);
         SetUIShow();
@@ -97,7 +100,7 @@ public sealed partial class ViewMgr
         {
             panel.ViewRootGO.GetAllInChildren<WrapContent>(inactive: true).ForEach(grid => grid.UnLoad());
             panel.ViewRootGO.GetAllInChildren<ReloadChildCompoent>(inactive: true).ForEach(filler => filler.UnLoad());
-            panel.Owner.Destroy();
+            panel.Leave();
         }
     }
 

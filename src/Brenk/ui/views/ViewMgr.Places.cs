@@ -31,6 +31,25 @@ public sealed partial class ViewMgr
         return canvas;
     }
 
+    /// <summary>Puts a view of the game's own on a layer, made from a template that needs no loading.</summary>
+    public T AddView<T>(CANVAS_TAG tag, string path) where T : Component, new()
+    {
+        var template = Assets.BuiltIn.Load(path) as SceneObject ?? throw new FileNotFoundException($"There is no view {path}.");
+        var go = UtilGameObject.Clone(template, typeof(T).Name);
+        var view = go.Add<T>();
+        AddToAndCanvas(tag, go);
+        return view;
+    }
+
+    public void RemoveView(Component view) => UtilGameObject.DestroySelf(view.Owner);
+
+    public SceneObject CloneUI(SceneObject template, CANVAS_TAG tag)
+    {
+        var layer = _dic[tag].Owner;
+        Logger.LogError($"root {layer.Name}");
+        return UtilGameObject.Clone(template, null, layer);
+    }
+
     public UIRect? AddTo3D(SceneObject go)
     {
         go.SetParent(Canvas3D.Owner, keepWorld: false);
@@ -43,7 +62,11 @@ public sealed partial class ViewMgr
         return go;
     }
 
-    public void Reparent(CANVAS_TAG tag, Canvas canvas) => SetCanvasSortingOrder(canvas, tag);
+    public void Reparent(CANVAS_TAG tag, Canvas canvas)
+    {
+        SetCanvasSortingOrder(canvas, tag);
+        UIDepthMgr.Instance.ResetOrder();
+    }
 
     /// <summary>Puts a canvas on top of its layer.</summary>
     public void SetCanvasSortingOrder(Canvas canvas, CANVAS_TAG tag)
@@ -55,6 +78,19 @@ public sealed partial class ViewMgr
             canvas.SortingOrder = (int)tag * EveryCanvasOrder + order;
     }
 
-    // The layer has given out all its orders: its open screens begin again at the bottom.
-    void Renumber(Canvas top, CANVAS_TAG tag) => throw new NotImplementedException();
+    // The layer has given out all its orders: its open screens begin again at the bottom. All else keeps what it has.
+    void Renumber(Canvas top, CANVAS_TAG tag)
+    {
+        var order = 0;
+        foreach (var screen in OpenOn(tag).OrderBy(CanvasOrder))
+        {
+            order += ViewAddOrder;
+            if (screen.Panel.OrNull()?.mCanvas is { } canvas)
+                canvas.SortingOrder = (int)tag * EveryCanvasOrder + order;
+        }
+
+        mCanvasOrder[tag] = order + ViewAddOrder;
+        top.SortingOrder = (int)tag * EveryCanvasOrder + mCanvasOrder[tag];
+        UIDepthMgr.Instance.ResetOrder();
+    }
 }

@@ -55,6 +55,7 @@ public sealed partial class ViewMgr : QSingleton<ViewMgr>
         }
 
         _dic[CANVAS_TAG.ROOT_GUIDE].Owner.SetLayers(Layers.Number("UI_GUIDE"));
+        Root2D.Add<ScreenFollower>();
     }
 
     public void _initScreenSize()
@@ -82,13 +83,25 @@ public sealed partial class ViewMgr : QSingleton<ViewMgr>
         go.SetParent(Root2D, keepWorld: false);
         go.Position = new Vector3(0, 1000, 0);
         canvas.SortingOrder = order;
-
-        var isWide = Screen.Width / (float)Screen.Height > referenceResolution.X / referenceResolution.Y;
-        var scaler = go.Get<CanvasScaler>()!;
-        scaler.Reference = referenceResolution;
-        scaler.Match = isWide && tag != CANVAS_TAG.ROOT_LOADING ? 1 : 0;
+        go.Get<CanvasScaler>()!.Reference = referenceResolution;
+        Fit(canvas, tag);
         go.SetLayers(Layers.Number("UI"));
         return canvas;
+    }
+
+    // What was designed is always seen whole; only the loading panel is cut above and below rather than narrow.
+    static void Fit(Canvas canvas, CANVAS_TAG tag)
+    {
+        var isWide = Screen.Width / (float)Screen.Height > referenceResolution.X / referenceResolution.Y;
+        canvas.Owner.Get<CanvasScaler>()!.Match = isWide && tag != CANVAS_TAG.ROOT_LOADING ? 1 : 0;
+    }
+
+    /// <summary>Fits all layers into the screen as it is now.</summary>
+    internal void FitScreen()
+    {
+        foreach (var (tag, canvas) in mUICanvas)
+            Fit(canvas, tag);
+        _initScreenSize();
     }
 
     Camera Add2DCamera(string name)

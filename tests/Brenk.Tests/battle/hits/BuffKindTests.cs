@@ -143,6 +143,47 @@ public sealed class BuffKindTests : IDisposable
         Assert.Equal(5, mGuest.PhysicalAttack);
     }
 
+    /// <summary>Buffs of all types and rules meet by chance. In the end nothing of them is left.</summary>
+    [Fact]
+    public void WhatIsLentComesBack()
+    {
+        var rules = string.Join(",", Enumerable.Range(1, 6).Select(rule => $"{rule}:{{\"type\":{rule}}}"));
+        var rows = string.Join(",", Enumerable.Range(0, 600).Select(Row));
+        using var battle = new SmallBattle($"CfgBuffRule {{{rules},31:{{\"type\":3}},33:{{\"type\":4}},999999:{{\"type\":1}}}}\nCfgBuff {{{rows}}}");
+        var (guest, tower) = (battle.Guest(hp: 1_000_000), battle.Tower());
+        var dice = new Rng(7);
+        for (var i = 0; i < 2000; i++)
+        {
+            var owner = i % 2 == 0 ? guest : (AttributeEntity)tower;
+            BuffMgr.AddBuff(dice.Int(0, 600), owner, owner, null, battle.Datas);
+            if (dice.Int(0, 50) == 0)
+                owner.GetBuff()!.ClearDeBuff(owner, battle.Datas);
+            Run(owner, dice.Int(0, 5));
+        }
+
+        foreach (var owner in new AttributeEntity[] { guest, tower })
+        {
+            Run(owner, 20_000);     // some have made others last very long
+            Assert.Empty(owner.GetBuff()!.Buffs);
+            Assert.All(Enumerable.Range(0, 256), type => Assert.Equal(0, owner.GetBuffValue(type), 4));
+        }
+
+        string Row(int id)
+        {
+            var type = Lent[id % Lent.Length];
+            var group = id % 97 == 0 ? 33 : id % 89 == 0 ? 999_999 : id % 83 == 0 ? 31 : id / 7 % 6 + 1;
+            return $"{id}:{{\"type\":{type},\"mathType\":{id % 5 + 1},\"value\":{id % 23 - 5}.3,\"duration\":{id % 4}.5,\"overlayType\":{group}," +
+                $"\"priority\":{id % 4},\"limit\":{id % 3},\"debuff\":{id % 2},\"scale\":0.1,\"maxValue\":{id % 11 * 3}.0,\"ignoreBuff\":[{id % 6 + 1},4],\"targetType\":-1}}";
+        }
+    }
+
+    static readonly int[] Lent =
+    [
+        eAttribute.MoveSpeed, eAttribute.PhysicalAttack, eAttribute.PhysicalDefense, eAttribute.Dodge, eAttribute.AttackSpeed, eAttribute.Stunning,
+        eAttribute.UnHurt, eAttribute.Invincible, eAttribute.HpToAttack, eAttribute.AddUnhurtByHpPercent, eAttribute.IsCanNoAttacked,
+        eAttribute.ControlImmune, eAttribute.DamageShieldByMaxHp, eAttribute.CastProbability, eAttribute.ExtraDamage,
+    ];
+
     ComBuff Buffs => mGuest.GetBuff()!;
     void Give(AttributeEntity owner, int id) => BuffMgr.AddBuff(id, owner, owner, null, mBattle.Datas);
 

@@ -15,7 +15,6 @@ public sealed class DamageTests : IDisposable
     public DamageTests()
     {
         mTower = mBattle.Tower(attack: 100);
-        mTower.Source = mTower;
         mGuest = mBattle.Guest(hp: 1000);
     }
 

@@ -117,7 +117,7 @@ public class GridTests(RunningGame game)
     }
 
     [Fact]
-    public void FollowTheWindow()
+    public void FollowTheSizesOfWindowAndRows()
     {
         using var list = new ListOnScreen(game);
         var grid = list.Grid(100, Cells(300, 100));
@@ -126,6 +126,11 @@ public class GridTests(RunningGame game)
         game.Step(20);
         Assert.Equal(50, grid.CurIndex());
         Assert.Equal(8, list.Shown.Count());
+
+        // Smaller rows need more children, too.
+        grid.SetCellSize(300, 50);
+        game.Step(20);
+        Assert.Equal(Enumerable.Range(0, 15), list.Shown);
     }
 
     [Fact]
@@ -152,6 +157,54 @@ public class GridTests(RunningGame game)
         var sizes = list.Content.Owner.Children.Select(child => child.LocalScale.X).ToList();
         Assert.Equal(1, sizes[^1], 0.001f);
         Assert.Equal(sizes.Order(), sizes);
+    }
+
+    [Fact]
+    public void ComeToRestWithARowInTheMiddle()
+    {
+        using var list = new ListOnScreen(game, isVertical: false, width: 500);
+        var config = Cells(200, 500);
+        config.Spacing = new Vector2(20, 0);
+        var grid = list.Grid(40, config);
+        list.Scroll.Owner.Add<CenterChild>();
+        grid.MoveToIndex(30);
+        game.Step(60);
+        Assert.Equal(30, RowInTheMiddle());
+
+        list.Pull(new Vector2(-190, 0));
+        game.Step(60);
+        Assert.Equal(31, RowInTheMiddle());
+
+        // The last one can be pulled to the middle and no further.
+        grid.MoveToIndex(39);
+        list.Pull(new Vector2(-400, 0));
+        game.Step(90);
+        Assert.Equal(39, RowInTheMiddle());
+
+        int RowInTheMiddle()
+        {
+            Assert.Equal(0, list.Content.AnchoredPosition.X + grid.CurCenterChild!.Rect!.AnchoredPosition.X, 0.1f);
+            return grid.CurIndex();
+        }
+    }
+
+    [Fact]
+    public void TakeTheTemplateAskedForLast()
+    {
+        const string Known = "UI/Common/Night.tmpl", Slow = "UI/Loading/LoadingPanel.tmpl";
+        using var list = new ListOnScreen(game);
+        list.Content.Owner.Add(Cells(300, 100));
+        Resource? held = null;
+        GameMgr.Loader.LoadAsyncAsset(Known, (res, _) => (held = res).Retain());
+        game.RunUntil(() => held != null);
+
+        var grid = list.Content.Owner.Add<WrapContent>();
+        grid.Set(Slow, null, null);
+        grid.Set(Known, null, null);
+        grid.Count = 1;
+        game.Step(20);
+        Assert.NotNull(Assert.Single(list.Content.Owner.Children).Find("moon"));
+        held!.Release();
     }
 
     [Fact]

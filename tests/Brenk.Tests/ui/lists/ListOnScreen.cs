@@ -77,5 +77,7 @@ internal sealed class ListOnScreen : IDisposable
     {
         Panel.Destroy();
         mGame.Step();
+        ModelPoolMgr.Instance.Clear();      // cells that wait there hold their templates
+        mGame.Step();
     }
 }

@@ -112,6 +112,30 @@ public class ScrollTests(RunningGame game)
     }
 
     [Fact]
+    public void FadeTheirBarsIn()
+    {
+        using var list = new ListOnScreen(game);
+        Fill(list, 20, 100);
+        var bar = new SceneObject("bar", list.Panel).Add<Scrollbar>();
+        var image = bar.Owner.Add<Image>();
+        bar.Owner.Rect!.AnchoredPosition = new Vector2(400, 0);
+        (list.Scroll.IsBarHideWithAlpha, list.Scroll.IsBarHideWithDrag, list.Scroll.verticalScrollbar) = (true, true, bar);
+        game.Step(60);
+        Assert.Equal(0, image.Color.A);
+
+        game.Input.Pointer(0, ListOnScreen.Middle);
+        game.Input.Button(0, 0, true);
+        game.Step();
+        game.Input.Pointer(0, ListOnScreen.Middle + new Vector2(0, 50));
+        game.Step(60);
+        Assert.Equal(Color.White, image.Color);
+
+        game.Input.Button(0, 0, false);
+        game.Step(60);
+        Assert.Equal(0, image.Color.A);
+    }
+
+    [Fact]
     public void ComeToRestWithAChildInTheMiddle()
     {
         using var list = new ListOnScreen(game, isVertical: false, width: 500);

@@ -86,6 +86,55 @@ public class CameraTests(RunningGame game)
         Assert.Equal(still, camera.View);
     }
 
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(Perspective, 30)]
+    public void FollowsTheFinger(int type, float fov)
+    {
+        Camera.SetCameraParams(0, 20, -14, 55, 0, 0, type, fov, -50, 50, 50, -50, 7, 9.2f);
+        var (from, to) = (new Vector2(500, 300), new Vector2(600, 380));
+        var start = Camera.GetEyesightPos(from);
+        Touch(TouchEventType.SwipeBegin, from);
+        Touch(TouchEventType.Swipe, to, frames: 60);
+        Assert.Equal(to, Flat(Camera.WorldToScreenPoint(start)), (a, b) => Vector2.Distance(a, b) < 15);
+
+        // Let go in a movement it glides on for a while.
+        Touch(TouchEventType.Swipe, from, frames: 3);
+        Touch(TouchEventType.SwipeEnd, from);
+        var place = Comp.Owner.LocalPosition;
+        game.Step(5);
+        Assert.NotEqual(place, Comp.Owner.LocalPosition);
+        game.Step(60);
+        Assert.False(Comp.IsAutoScrolling);
+        ShowMap();
+    }
+
+    [Fact]
+    public void ZoomsRoundTheMiddleOfAPinch()
+    {
+        ShowMap();
+        var middle = new Vector2(700, 400);
+        var under = Camera.GetEyesightPos(middle);
+        Touch(TouchEventType.PinchBegin, middle);
+        Touch(TouchEventType.PinchOut, middle, pinch: 200, frames: 60);
+        Touch(TouchEventType.PinchEnd, middle);
+        Assert.Equal(9.2f / 1.2f, Comp.CamZoom, Tolerance);
+        Assert.Equal(middle, Flat(Camera.WorldToScreenPoint(under)), (a, b) => Vector2.Distance(a, b) < 5);
+
+        // A fixed view stays as it is.
+        ShowMap(Fixed, 38);
+        Touch(TouchEventType.PinchBegin, middle);
+        Touch(TouchEventType.PinchOut, middle, pinch: 200, frames: 10);
+        Assert.Equal((38, Vector3.Zero), (Comp.CamZoom, Comp.Owner.LocalPosition));
+        ShowMap();
+    }
+
+    void Touch(int code, Vector2 point, float pinch = 0, int frames = 1)
+    {
+        TouchMgr.Instance.Do(code, new Gesture { Position = point, Pinch = pinch });
+        game.Step(frames);
+    }
+
     static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
     static bool Near(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < Tolerance;
 }

@@ -81,6 +81,23 @@ public class SpriteTests(RunningGame game)
         game.RunUntil(() => GameMgr.Loader.Load(path) == null, frames: 20 * 60);
     }
 
+    [Fact]
+    public void TakeTurns()
+    {
+        var image = NewImage();
+        Show(image, "tj_icon_wk_1");
+        image.Owner.Add<SpriteSheet>().Set("tj_icon_wk", 3, 2);
+
+        var seen = "";
+        for (var i = 0; i < 12; i++)
+        {
+            game.Step();
+            seen += image.Sprite!.Name[^1];
+        }
+
+        Assert.Equal("111112223331", seen);
+    }
+
     [Theory]
     [InlineData("../../Config/ConfigOther")]
     [InlineData("/etc/passwd")]

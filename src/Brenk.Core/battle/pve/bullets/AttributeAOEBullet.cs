@@ -8,6 +8,19 @@ public class AttributeAOEBullet : AttributeBullet
     public float RangeWidth { get; set; }
     public float RangeHeight { get; set; }
 
+    public override void InitAttri(int configId)
+    {
+        base.InitAttri(configId);
+        Category = eEntityCategory.BulletAOE;
+    }
+
+    protected override void LoadConfig(ConfigItemCfgBullet row)
+    {
+        RangeType = (eRangeType)row.aoeRangeType;
+        RangeWidth = row.aoeRangeWidth;
+        RangeHeight = row.aoeRangeHeight;
+    }
+
     protected override void OnDispose()
     {
         base.OnDispose();

@@ -8,6 +8,25 @@ public class AttributeBoomerang : AttributeScraperByDirectionBullet
     /// <summary>How far from its owner it turns.</summary>
     public float Distance { get; set; } = 30;
 
+    protected override void LoadConfig(ConfigItemCfgBullet row)
+    {
+        base.LoadConfig(row);
+        Distance = row.boomerangDistance;
+    }
+
+    public override void InitAI(eEntityState explodeWay) => SetAI(AIKinds.Boomerang);
+
+    /// <summary>Turns back as soon as it is far enough away from its owner. It hits everybody once more.</summary>
+    public bool CheckTurn()
+    {
+        if (IsBackward || Source is not { } source || Vector3.Distance(PosCurrent, source.PosCurrent) < Distance)
+            return false;
+
+        IsBackward = true;
+        AttackedEntities.Clear();
+        return true;
+    }
+
     protected override void OnDispose()
     {
         base.OnDispose();

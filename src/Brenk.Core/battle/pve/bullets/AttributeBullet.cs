@@ -55,6 +55,9 @@ public partial class AttributeBullet : AttributeEntity
     /// <summary>How it shakes the camera, if it does.</summary>
     public ConfigItemCfgCameraShake? CamShake { get; set; }
 
+    protected ConfigItemCfgBullet? Row => ConfigMgr.GetBulletConfig().GetItem(ConfigId);
+    float mConfigSpeed;
+
     public override void InitAttri(int configId)
     {
         AddComp<ComTarget>();
@@ -66,11 +69,87 @@ public partial class AttributeBullet : AttributeEntity
     /// <summary>Sets what it does at its end, and with that all that it can be about.</summary>
     public virtual void InitAI(eEntityState explodeWay) => SetAI(AIKinds.Bullet(moveWay, explodeWay));
 
+    public sealed override void LoadConfig()
+    {
+        if (Row is not { } row)
+            return;
+
+        DamageRatio = row.firstHurtRate;
+        ExplodeAudioId = row.explode;
+        Look(row.res, row.point, row.delayTime, row.moveSpeed);
+        LoadConfig(row);
+    }
+
+    /// <summary>What its kind reads besides.</summary>
+    protected virtual void LoadConfig(ConfigItemCfgBullet row) { }
+
     /// <summary>Its skill may say how it looks and flies, instead of its row.</summary>
-    public void InitByRenderConfig(BulletRenderConfig renderConfig) => throw new NotImplementedException();
+    public void InitByRenderConfig(BulletRenderConfig renderConfig)
+    {
+        ExplodeFxList = renderConfig.ExplodeFxList;
+        Look(renderConfig.Res, renderConfig.Point, renderConfig.DelayTime, renderConfig.MoveSpeed);
+    }
+
+    void Look(int res, int point, float delay, float speed)
+    {
+        ViewAssetPath = UtilBattle.GetBulletPathByResId(res);
+        HangPoint = (eHangingPoint)point;
+        DelayFrame = UtilBattle.GetFrameByTime(delay);
+        mConfigSpeed = speed;
+        SetMoveSpeed(speed);
+    }
+
+    public override void SetSpeedFactor(float speedFactor, int now) => SetMoveSpeed(mConfigSpeed * speedFactor);
+
+    /// <summary>It starts now.</summary>
+    public override void Init(BattleDatas data)
+    {
+        ResetPosAtAttackerPos();
+        StartFlight(data);
+    }
+
+    /// <summary>Puts it where it leaves its owner, wherever he is by now.</summary>
+    public virtual void ResetPosAtAttackerPos() => PosCurrent = BattleController.Instance.GetPoint(Creator, HangPoint);
 
     /// <summary>Gives it the curve of its flight.</summary>
-    public virtual void InitMoveWay() => throw new NotImplementedException();
+    public void InitMoveWay()
+    {
+        if (moveWay == eBulletMoveWay.Curve)
+            CheckAndAddComp<ComCurve>().Curve = MakeCurve();
+    }
+
+    Curve MakeCurve() => SourceSkill?.GetRenderConfig() is { } look
+        ? UtilBattle.CreateCurveFromRenderConfig(ConfigSkillBulletCurve.Config?.GetItem(look.Id))
+        : UtilBattle.CreateCurveFromConfig(Row?.motionCurve);
+
+    /// <summary>Fits its curve to the way from here to its goal: the farther, the flatter.</summary>
+    protected void StartFlight(BattleDatas data)
+    {
+        if (moveWay != eBulletMoveWay.Curve || GetComp<ComCurve>() is not { } flight)
+            return;
+
+        flight.StartPos = PosCurrent;
+        flight.EndPos = PosDst;
+        if (flight.Distance > NoWay)
+            Flatten(flight.Curve, FullHeightAt / flight.Distance);
+        flight.CalcTotalTime(flight.Distance, MoveSpeed);
+        flight.TotalFrame = Math.Max(1, flight.TotalFrame);
+        flight.StartFrame = data.FrameCount;
+    }
+
+    const float NoWay = 0.001f;
+
+    /// <summary>At this distance curves are as high as they were drawn.</summary>
+    const float FullHeightAt = 5;
+
+    static void Flatten(Curve curve, float factor)
+    {
+        for (var i = 1; i < curve.Count - 1; i++)
+        {
+            var key = curve[i];
+            curve[i] = key with { Value = key.Value * factor, In = MathF.Max(1, key.In * factor), Out = key.Out * factor };
+        }
+    }
 
     /// <summary>What a hit does after its own rules.</summary>
     public virtual int CalculateTargetDamage(int curDamage, AttributeEntity def) => (int)(DamageRatio * curDamage);
@@ -78,7 +157,9 @@ public partial class AttributeBullet : AttributeEntity
     protected override void OnDispose()
     {
         base.OnDispose();
+        SourceSkill?.RemoveBullect(this);
         SourceSkill = null;
+        mConfigSpeed = 0;
         SkillAttackCount = 0;
         SameTargetHitCount = 0;
         DamageRatio = 1;

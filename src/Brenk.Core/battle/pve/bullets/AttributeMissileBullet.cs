@@ -20,6 +20,8 @@ public sealed class AttributeMissileBullet : AttributeAOEBullet
     public float lerpProgress { get; set; }
     public Vector3 TargetStartPos { get; set; }
 
+    public override void InitAI(eEntityState explodeWay) => SetAI(AIKinds.Bullet(eBulletMoveWay.MissileChase, explodeWay));
+
     protected override void OnDispose()
     {
         base.OnDispose();

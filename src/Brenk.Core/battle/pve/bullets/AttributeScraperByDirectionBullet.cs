@@ -21,7 +21,52 @@ public class AttributeScraperByDirectionBullet : AttributeBullet
     public float RangeMax { get; set; }
     public float RangeHeight { get; set; }
 
-    public bool IsAttacked(AttributeEntity entity) => throw new NotImplementedException();
+    public override void InitAttri(int configId)
+    {
+        base.InitAttri(configId);
+        Category = eEntityCategory.BulletAOE;
+        AddComp<ComScrapeBulletData>();
+    }
+
+    protected override void LoadConfig(ConfigItemCfgBullet row)
+    {
+        targetId = row.explodeTarget;
+        RangeType = (eRangeType)row.aoeRangeType;
+        RangeHeight = row.aoeRangeHeight;
+        RangeWidth = row.aoeRangeWidth;
+        RangeMin = row.aoeRangeWidth;
+        RangeMax = row.aoeRangeWidthMax > 0 ? row.aoeRangeWidthMax : row.aoeRangeWidth;
+    }
+
+    public override void InitAI(eEntityState explodeWay) => SetAI(AIKinds.ScrapeBullet);
+
+    /// <summary>It begins where its skill has put it.</summary>
+    public override void ResetPosAtAttackerPos() { }
+
+    public override void OnInit()
+    {
+        base.OnInit();
+        if (Source is not { } source || Row is not { isAddToShot: not 0 })
+            return;
+
+        PosCurrent = BattleController.Instance.GetPoint(source, eHangingPoint.Shot);
+        PosStart = PosCurrent;
+    }
+
+    /// <summary>Whether this one, or another of its cast, has hit him.</summary>
+    public bool IsAttacked(AttributeEntity entity)
+    {
+        if (linkBullets == null)
+            return AttackedEntities.Contains(entity.ID);
+
+        foreach (var bullet in linkBullets)
+        {
+            if (bullet.AttackedEntities.Contains(entity.ID))
+                return true;
+        }
+
+        return false;
+    }
 
     protected override void OnDispose()
     {

@@ -10,6 +10,15 @@ public sealed class AttributeSpinningBall : AttributeBoomerang
     public int SpinningStayFrame { get; set; }
     public bool IsStayAtFarthest { get; set; }
 
+    protected override void LoadConfig(ConfigItemCfgBullet row)
+    {
+        base.LoadConfig(row);
+        Angle = row.spinningBallAngle;
+        SpinningStayFrame = UtilBattle.GetFrameByTime(row.boomerangtime);
+    }
+
+    public override void InitAI(eEntityState explodeWay) => SetAI(AIKinds.SpinningBall);
+
     protected override void OnDispose()
     {
         base.OnDispose();

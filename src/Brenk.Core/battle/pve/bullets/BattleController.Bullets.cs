@@ -3,13 +3,186 @@ namespace Brenk;
 // What skills fire.
 public sealed partial class BattleController
 {
-    public void CreateBullet(AttributeEntity atk, AttributeEntity def, PVESkill skill, int sameTargetHit, BulletRenderConfig? renderConfig, int buttleId = 0) => throw new NotImplementedException();
-    public AttributeAOEBullet? CreateAOEBullet(AttributeEntity atk, AttributeEntity? def, PVESkill skill, Vector3 targetPos, BulletRenderConfig? renderConfig, int bulletId = 0, int addDelayFrames = 0) => throw new NotImplementedException();
-    public void CreateBounceBullet(AttributeEntity atk, AttributeEntity def, PVESkill skill) => throw new NotImplementedException();
-    public void CreateMissileBullet(AttributeEntity atk, AttributeEntity def, PVESkill skill) => throw new NotImplementedException();
-    public AttributeSpawnBullet? CreateSpawnBullet(AttributeEntity atk, PVESkill skill, int distance) => throw new NotImplementedException();
-    public AttributeSpawnBullet? CreateSpawnBulletAtPos(AttributeEntity atk, PVESkill skill) => throw new NotImplementedException();
+    /// <summary>How many lengths of its direction a sweeping bullet flies.</summary>
+    const float SweepLength = 80;
 
-    public T? CreateScrapeBullet<T>(AttributeEntity atk, PVESkill skill, int bulletId, Vector3 startPos, Vector3 dir, BulletRenderConfig? renderConfig, int addDelayFrames)
-        where T : AttributeScraperByDirectionBullet, new() => throw new NotImplementedException();
+    public void CreateBullet(AttributeEntity atk, AttributeEntity? def, PVESkill skill, int sameTargetHit, BulletRenderConfig? renderConfig, int buttleId = 0)
+    {
+        var bullet = MakeBullet<AttributeBullet>(atk, skill, buttleId, renderConfig, eEntityState.Explode);
+        bullet.SetAsCheckTargetDead();
+        bullet.ChaseTarget = def;
+        bullet.SameTargetHitCount = sameTargetHit;
+        bullet.IsSplitBullectWithFirstHit = skill.atkCountType == eAttackCountTrigger.SplitBullet && skill.IsTriggerAtkCount();
+        SetBulletAttribute(bullet, atk, def, skill);
+    }
+
+    public AttributeAOEBullet CreateAOEBullet(
+        AttributeEntity atk, AttributeEntity? def, PVESkill skill, Vector3 targetPos, BulletRenderConfig? renderConfig, int bulletId = 0, int addDelayFrames = 0)
+    {
+        var bullet = MakeBullet<AttributeAOEBullet>(atk, skill, bulletId, renderConfig, eEntityState.ExplodeAOE);
+        if (bullet.RangeType == eRangeType.Circle && skill.OwnerTower is { } tower && (skill.IsTowerNormalSkill || skill.IsProbabilitySkill))
+        {
+            bullet.RangeWidth += tower.ExtraAOERange;
+            bullet.RangeHeight += tower.ExtraAOERange;
+        }
+
+        SetGoal(bullet, atk, def, skill, targetPos);
+        bullet.DelayFrame += addDelayFrames;
+        SetBulletAttribute(bullet, atk, def, skill);
+        return bullet;
+    }
+
+    // What the row of an area bullet may aim at.
+    const int AtTarget = 1;
+    const int AtPlace = 2;
+    const int WithAttacker = 3;
+    const int AtAttacker = 4;
+
+    static void SetGoal(AttributeAOEBullet bullet, AttributeEntity atk, AttributeEntity? def, PVESkill skill, Vector3 targetPos)
+    {
+        if (skill.CastType == eCastType.CurSelectPos)
+        {
+            bullet.SetPosDst(skill.ActivePos);
+            return;
+        }
+
+        switch (ConfigMgr.GetBulletConfig().GetItem(bullet.ConfigId)?.targetType)
+        {
+            case AtTarget:
+                bullet.ChaseTarget = def;
+                bullet.SetPosDst(def?.PosCurrent ?? targetPos);
+                break;
+
+            case AtPlace:
+                bullet.SetPosDst(targetPos);
+                break;
+
+            case WithAttacker:
+                bullet.ChaseTarget = atk;
+                bullet.SetPosDst(atk.PosCurrent);
+                break;
+
+            case AtAttacker:
+                bullet.SetPosDst(atk.PosCurrent);
+                break;
+        }
+    }
+
+    public void CreateBounceBullet(AttributeEntity atk, AttributeEntity? def, PVESkill skill)
+    {
+        var bullet = MakeBullet<AttributeBounceBullet>(atk, skill, 0, MainBullet(skill), eEntityState.ExplodeBounceBullet);
+        bullet.ChaseTarget = def;
+        SetBulletAttribute(bullet, atk, def, skill);
+    }
+
+    public void CreateMissileBullet(AttributeEntity atk, AttributeEntity? def, PVESkill skill)
+    {
+        var bullet = MakeBullet<AttributeMissileBullet>(atk, skill, 0, MainBullet(skill), eEntityState.ExplodeAOE);
+        bullet.ChaseTarget = def;
+        bullet.SetMoveWay(eBulletMoveWay.MissileChase);
+        bullet.TargetStartPos = GetPoint(def, eHangingPoint.Hit);
+        SetBulletAttribute(bullet, atk, def, skill);
+    }
+
+    static BulletRenderConfig? MainBullet(PVESkill skill) => UtilBattle.GetPVE_SkillRenderConfig(skill.SkillConfigId)?.MainBullet;
+
+    /// <summary>Somebody comes out of it, so far ahead on its owner's lane.</summary>
+    public AttributeSpawnBullet CreateSpawnBullet(AttributeEntity atk, PVESkill skill, float distance)
+    {
+        var bullet = MakeSpawnBullet(atk, skill);
+        if (atk.GetComp<ComForward>() is { HasLine: true } way)
+            SendTo(bullet, way.AttackPaths, way.GetData(distance, atk.PosCurrent));
+        return bullet;
+    }
+
+    /// <summary>Somebody comes out of it, at the beginning of a lane.</summary>
+    public AttributeSpawnBullet CreateSpawnBulletAtPos(AttributeEntity atk, PVESkill skill)
+    {
+        var bullet = MakeSpawnBullet(atk, skill);
+        var line = Proxy.Map.GetPath(skill.GetCDPointValue(0));
+        SendTo(bullet, line, new ComForwardData(line.GetPoint(0), 0));
+        return bullet;
+    }
+
+    AttributeSpawnBullet MakeSpawnBullet(AttributeEntity atk, PVESkill skill)
+    {
+        var bullet = MakeBullet<AttributeSpawnBullet>(atk, skill, 0, skill.GetMainBulletRenderData(), eEntityState.ExplodeAOE);
+        bullet.monsterID = ConfigMgr.GetBulletConfig().GetItem(bullet.ConfigId)?.dropSpawnMonsterID ?? 0;
+        SetBulletAttribute(bullet, atk, null, skill);
+        return bullet;
+    }
+
+    static void SendTo(AttributeSpawnBullet bullet, AttackLine line, ComForwardData place)
+    {
+        bullet.AttackPaths = line;
+        bullet.AttackPathIndex = place.NextIndex;
+        bullet.pos = place.Pos;
+        bullet.SetPosDst(place.Pos);
+    }
+
+    public T CreateScrapeBullet<T>(
+        AttributeEntity atk, PVESkill skill, int bulletId, Vector3 startPos, Vector3 dir, BulletRenderConfig? renderConfig, int addDelayFrames)
+        where T : AttributeScraperByDirectionBullet, new()
+    {
+        var bullet = MakeBullet<T>(atk, skill, bulletId, renderConfig, eEntityState.ExplodeAOE);
+        bullet.DelayFrame += addDelayFrames;
+        bullet.MoveDir = Vec.Normalize(dir);
+        SetBulletAttribute(bullet, atk, null, skill);
+        bullet.PosCurrent = startPos;
+        bullet.PosStart = startPos;
+        bullet.SetPosDst(startPos + dir * SweepLength);
+        bullet.PosNext = bullet.PosDst;
+        return bullet;
+    }
+
+    /// <summary>Without a bullet of its own, the one of the skill.</summary>
+    static T MakeBullet<T>(AttributeEntity atk, PVESkill skill, int bulletId, BulletRenderConfig? looks, eEntityState end) where T : AttributeBullet, new()
+    {
+        var bullet = Make<T>(bulletId != 0 ? bulletId : skill.Config?.buttleId ?? 0);
+        bullet.InitAI(end);
+        if (looks != null)
+            bullet.InitByRenderConfig(looks);
+        bullet.Side = atk.Side;
+        return bullet;
+    }
+
+    /// <summary>What every bullet takes from its skill and its owner; then it waits for its time.</summary>
+    void SetBulletAttribute(AttributeBullet bullet, AttributeEntity atk, AttributeEntity? def, PVESkill skill)
+    {
+        bullet.SourceSkill = skill;
+        skill.AddBullect(bullet);
+        if (def is { IsFinishRender: true })
+            bullet.SetPosDst(def.HitPoint);
+
+        bullet.SkillAttackCount = skill.CurrentAtkCount;
+        bullet.PhysicalAttack = atk.PhysicalAttack;
+        bullet.AttackType = atk.AttackType;
+        bullet.IsChase = true;
+        if (ConfigMgr.GetBulletConfig().GetItem(bullet.ConfigId) is { } row)
+            SetEnd(bullet, row);
+
+        var attack = bullet.GetComp<ComAttack>()!;
+        attack.SetNormalAttack(atk, def);
+        attack.SkillId = skill.SkillConfigId;
+        if (skill.IsTowerNormalSkill)
+        {
+            bullet.DelayFrame = (int)(bullet.DelayFrame / atk.AttackSpeed);
+            bullet.SetSpeedFactor(atk.AttackSpeed, Proxy.Now);
+        }
+
+        bullet.InitMoveWay();
+        AddDelayEntity(bullet);
+        bullet.PosCurrent = GetPoint(atk, bullet.HangPoint);
+        SetSource(atk, bullet);
+    }
+
+    static void SetEnd(AttributeBullet bullet, ConfigItemCfgBullet row)
+    {
+        bullet.ShotPlaneDisappearFC = UtilBattle.GetFrameByTime(row.shotPlaneDisappearSec);
+        bullet.DisappearWay = (eBulletDisappearWay)row.disappearWay;
+        bullet.ReflectFactor = row.reflectFactor;
+        bullet.ReflectDelay = row.reflectDelay;
+        bullet.ReflectY = row.reflectY;
+        bullet.CamShake = row.cameraShakeID == 0 ? null : ConfigMgr.GetCameraShakeConfig().GetItem(row.cameraShakeID);
+    }
 }

@@ -8,6 +8,9 @@ public sealed class ComChangeShape : ICom
     int mSkillId;
     int mInitSkillId;
 
+    /// <summary>The model of the new shape.</summary>
+    public int ResId => mResId;
+
     /// <summary>Frames until the change.</summary>
     public int changeFrames { get; set; }
 

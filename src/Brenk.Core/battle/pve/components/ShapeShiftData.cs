@@ -13,13 +13,14 @@ public sealed class ShapeShiftData
         Id = id;
         mOwner = owner;
         mRow = ConfigMgr.GetShapeShift().GetItem(id) ?? throw new ArgumentException($"{owner.ConfigId} cannot take the shape {id}: there is no such row.");
+        ShiftTriggerType = (eShapeShiftTrigger)mRow.shiftType;
         ShiftTriggerCd = UtilBattle.GetFrameByTime(mRow.shiftTrigger);
         ShiftDuration = UtilBattle.GetFrameByTime(mRow.duration);
         ShiftTime = UtilBattle.GetFrameByTime(mRow.shiftTime);
     }
 
     public int Id { get; }
-    public eShapeShiftTrigger ShiftTriggerType => (eShapeShiftTrigger)mRow.shiftType;
+    public eShapeShiftTrigger ShiftTriggerType { get; set; }
 
     /// <summary>The part of the health, or the number of hits, at which it changes.</summary>
     public float TriggerValue => mRow.shiftTrigger;

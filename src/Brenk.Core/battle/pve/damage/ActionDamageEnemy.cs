@@ -85,7 +85,7 @@ public sealed class ActionDamageEnemy : PVE_ActionBase
 
         if (target is AttributeAffect affect)
         {
-            affect.AddHp(-1, null, false);
+            ActionDamageAffect.DamageAffect(affect);
             return;
         }
 

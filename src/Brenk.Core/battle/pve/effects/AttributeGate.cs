@@ -20,7 +20,26 @@ public sealed class AttributeGate : AttributeEntity
     public Vector3 GatePos => mListGate[0].DataTransfer.Pos;
     public int NextLineIndex => mListGate[0].DataTransfer.NextIndex;
 
-    public bool IsCanTransfer(AttributeEnemy target) => throw new NotImplementedException();
+    public override void InitAttri(int configId)
+    {
+        base.InitAttri(configId);
+        SetAI(AIKinds.Gate);
+        Category = eEntityCategory.Gate;
+        AddComp<ComPVESkills>();
+        AddComp<ComTarget>().SetRange(eRangeType.Circle, 1, 1);
+    }
+
+    /// <summary>Once it is known which of the two sides it is.</summary>
+    public void LoadConfigGate(ConfigItemCfgGate row)
+    {
+        ViewAssetPath = $"Battle/Gate/{EffectPath}{ConstString.Template}";
+        SetDisappearTime(BattleModel.Instance.Now, UtilBattle.GetFrameByTime(row.liveSecs));
+        TotalFrameTranfer = UtilBattle.GetFrameByTime(row.duration);
+    }
+
+    public bool IsCanTransfer(AttributeEnemy target) =>
+        IsHasGate() && GetComp<ComTarget>()!.IsInRange(PosCurrent, target.PosCurrent, target.HitRadius) && target.PosCurrent != GatePos;
+
     public bool IsReadyToTransfer(AttributeEnemy target, int now) => now >= TotalFrameTranfer + target.timestampTransfer;
 
     protected override void OnDispose()

@@ -82,6 +82,21 @@ public sealed class ComPVESkills : ComSkills<PVESkill>
         return eAttackDamageType.PhysicalAttack;
     }
 
+    /// <summary>None of the skills aims at this one any more.</summary>
+    public void Forget(int entityId)
+    {
+        Forget(NormalSkillList, entityId);
+        Forget(ActiveSkillList, entityId);
+        Forget(SingleUseSkillList, entityId);
+        SkillCurrent?.AttackTargets.Remove(entityId);
+
+        static void Forget(List<PVESkill>? skills, int entityId)
+        {
+            for (var i = 0; i < (skills?.Count ?? 0); i++)
+                skills![i].AttackTargets.Remove(entityId);
+        }
+    }
+
     public void ClearCastSkill()
     {
         if (CastSkill != null)

@@ -7,7 +7,7 @@ public abstract partial class PVESkill
     const float FanStep = 15;
 
     static BattleDatas Field => BattleProxy.Instance.Datas;
-    ConfigItemCfgBullet? Bullet => Config is { buttleId: > 0 } row ? ConfigMgr.GetBulletConfig().GetItem(row.buttleId) : null;
+    protected ConfigItemCfgBullet? Bullet => Config is { buttleId: > 0 } row ? ConfigMgr.GetBulletConfig().GetItem(row.buttleId) : null;
     float HalfWidth => (Bullet?.aoeRangeWidth ?? 0) * 0.5f;
 
     public static bool IsForSkillAttack(AttributeEntity entity) =>
@@ -23,9 +23,12 @@ public abstract partial class PVESkill
     public List<AttributeEntity> GetEnemiesInScrapeDirection(Plane scrapePlane, Plane sidePlane, bool isPositiveSide) =>
         GetEnemies(entity => IsNear(scrapePlane, entity) && IsOnSide(sidePlane, isPositiveSide, entity));
 
-    /// <summary>Along five lines that fan out from a point.</summary>
+    /// <summary>Along five lines that fan out from a point; nobody for skills that do not cast so.</summary>
     public List<AttributeEntity> GetEnemiesInSplitFan(Vector3 atkPos, Plane sidePlane, Vector3 selectPos, bool isPositiveSide)
     {
+        if (this is not SkillFanSplit)
+            return [];
+
         Plane[] rays = [.. Enumerable.Range(-2, 5).Select(i => Upright(atkPos, Vec.TurnY(selectPos - atkPos, i * FanStep)))];
         return GetEnemies(entity => IsOnSide(sidePlane, isPositiveSide, entity) && rays.Any(ray => IsNear(ray, entity)));
     }

@@ -12,6 +12,13 @@ public sealed class AttributeBox : AttributeEnemy
 
     protected override void InitMonster() { }
 
+    public override void InitAttri(int configId)
+    {
+        base.InitAttri(configId);
+        Category = eEntityCategory.Box;
+        SetAI(AIKinds.Box);
+    }
+
     protected override void OnDispose()
     {
         base.OnDispose();

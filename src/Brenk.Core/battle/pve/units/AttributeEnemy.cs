@@ -64,19 +64,68 @@ public partial class AttributeEnemy : AttributePlayer
         UseDamageTypeFactor = true;
     }
 
-    public void SetShapeShift(int shiftId) => throw new NotImplementedException();
-    public void SetShapShiftByBuff(int shiftId) => throw new NotImplementedException();
-    public void SetAsResurrectable() => throw new NotImplementedException();
-    public void Resurrect() => throw new NotImplementedException();
-    public void SetAttackPathIndex(int index, float x, float z) => throw new NotImplementedException();
-    public void SetLifeLinkTarget(AttributeEnemy? target) => throw new NotImplementedException();
-    public void InitSacrifice(AttributeEntity target, float percent) => throw new NotImplementedException();
-    public void CheckSkillReadyFx(int skillId) => throw new NotImplementedException();
-    public void CancelSkillReadyFx(int skillId) => throw new NotImplementedException();
-    public void CastSkill(int skillId) => throw new NotImplementedException();
+    public override void OnInit()
+    {
+        base.OnInit();
+        if (InitBuffId != 0)
+            BuffMgr.AddBuff(InitBuffId, this, this, null, BattleProxy.Instance.Datas);
+        ShapeShift?.Init();
+    }
 
-    /// <summary>Whether it has arrived at the other side of a gate.</summary>
-    public bool IsTransferOver() => throw new NotImplementedException();
+    public override void OnRenderInit()
+    {
+        base.OnRenderInit();
+        BattleController.Instance.AddBuffForEnemy(this);
+        if (AudioIDWithMonsterBorn != 0 && !BattleProxy.Instance.IsGuaji())
+            Stage.Current.Sound(AudioIDWithMonsterBorn);
+    }
+
+    public override void OnUpdate(BattleDatas datas)
+    {
+        base.OnUpdate(datas);
+        CountInvisible();
+    }
+
+    /// <summary>Goes on from here to this point of its lane.</summary>
+    public void SetAttackPathIndex(int index, float x, float z)
+    {
+        SetPosition(x, 0, z);
+        if (GetComp<ComForward>() is not { } way)
+            return;
+
+        way.NextAttackPathIndex = index;
+        way.NextPos = way.GetPoint(index);
+        SetPosDst(way.NextPos);
+    }
+
+    /// <summary>Uses a power now, whatever it is doing.</summary>
+    public void CastSkill(int skillId)
+    {
+        if (Skills is not { } skills || SkillMgr.Instance.GetSkill(skillId) is not { } skill)
+            return;
+
+        var datas = BattleProxy.Instance.Datas;
+        skill.SelectTarget(this, datas);
+        skill.DoCastSkill(this, datas);
+        skills.SkillCurrent = skill;
+        skill.Execute(this, datas);
+    }
+
+    /// <summary>Whether it has arrived at the other side of a gate. Who is stunned in there begins anew.</summary>
+    public bool IsTransferOver()
+    {
+        var now = BattleModel.Instance.Now;
+        if (!IsStunning)
+            return timestampTransfer + TransferLength < now;
+
+        timestampTransfer = now;
+        return false;
+    }
+
+    /// <summary>How far it has come inside a gate, 0 to 1.</summary>
+    public float GateCD => (float)(BattleModel.Instance.Now - timestampTransfer) / Math.Max(1, TransferLength);
+
+    int TransferLength => MoveSpeed > 0 ? (int)(BaseSpeed / MoveSpeed * tsTransferTotalFrame) : tsTransferTotalFrame;
 
     protected override void OnDispose()
     {
@@ -87,5 +136,6 @@ public partial class AttributeEnemy : AttributePlayer
         ShapeShift = null;
         mSacrificeData = null;
         gatePos = default;
+        mSkillReadyFx.Clear();
     }
 }

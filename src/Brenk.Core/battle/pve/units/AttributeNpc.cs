@@ -33,10 +33,33 @@ public sealed class AttributeNpc : AttributeEnemy
     public void AddFallDownPoint(Vector3 p, string downAnim, string upAni, float speedR, float animSpeedR, int downFrames, int moveFrames) =>
         GetComp<ComFallDown>()?.AddFallDownPoint(p, downAnim, upAni, speedR, animSpeedR, downFrames, moveFrames);
 
+    public override void InitAttri(int configId)
+    {
+        base.InitAttri(configId);
+        Category = eEntityCategory.Npc;
+        Side = eBattleSide.Defense;
+        SetAI(AIKinds.Npc);
+        MonsterType = eMonsterType.Npc;
+    }
+
+    /// <summary>While the ends of the lanes are protected, he cannot die either.</summary>
+    public override long GetFixedHP(long hp)
+    {
+        if (hp > 0 || !BattleProxy.Instance.IsEndPointProtect)
+            return base.GetFixedHP(hp);
+
+        EndPointsMgr.CreateProtectEffect(this, !mIsProtected);
+        mIsProtected = true;
+        return base.GetFixedHP(1);
+    }
+
+    bool mIsProtected;
+
     protected override void OnDispose()
     {
         base.OnDispose();
         mFallDowned.Clear();
+        mIsProtected = false;
         mOriginalMoveSpeed = null;
         listNpcBubble = null;
         falldown = 0;

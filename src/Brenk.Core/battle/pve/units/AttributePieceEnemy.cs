@@ -16,6 +16,12 @@ public sealed class AttributePieceEnemy : AttributeEnemy
     public int PieceId { get; set; }
     public int PieceBackSkill { get; set; }
 
+    public override void InitAttri(int configId)
+    {
+        base.InitAttri(configId);
+        SetAI(AIKinds.PieceEnemy);
+    }
+
     protected override void OnDispose()
     {
         base.OnDispose();

@@ -13,6 +13,13 @@ public sealed class AttributeStaticMosnter : AttributeEnemy
     public override bool IsMidSide => true;
     public override Vector3 GetNextForwardPos() => PosCurrent;
 
+    public override void InitAttri(int configId)
+    {
+        base.InitAttri(configId);
+        Category = eEntityCategory.StaticMonster;
+        SetAI(AIKinds.StaticMonster);
+    }
+
     protected override void OnDispose()
     {
         base.OnDispose();

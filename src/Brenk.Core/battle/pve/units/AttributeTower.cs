@@ -32,14 +32,94 @@ public partial class AttributeTower : AttributePlayer
     /// <summary>What has come together but does not make a whole yet.</summary>
     public float EnergyTickCount { get; set; }
     public bool IsEnergyFull() => CurEnergy >= MaxEnergy;
-    public void AddEnergy(int count) => throw new NotImplementedException();
-    public void SetEnergyEffectID(int id) => throw new NotImplementedException();
+    public void SetEnergyEffectID(int id) => mEnergyEffect = id;
+    int mEnergyEffect;
+
+    /// <summary>More energy. The moment at which it is enough for a trick can be seen and heard.</summary>
+    public void AddEnergy(int count)
+    {
+        if (IsDeleteFun || IsEnergyFull())
+            return;
+
+        var (before, after) = (CurEnergy, Math.Clamp(CurEnergy + count, 0, MaxEnergy));
+        var tricks = Skills?.ActiveSkillList;
+        for (var i = 0; i < Math.Min(2, tricks?.Count ?? 0); i++)
+        {
+            if (tricks![i].NeedEnergy > before && tricks[i].NeedEnergy <= after)
+                TellReady(i);
+        }
+
+        CurEnergy = after;
+        IsModify = true;
+    }
+
+    void TellReady(int trick)
+    {
+        if (listBubbleSkill is { } lines && lines.BubbleUnits.Count > trick)
+        {
+            BattleController.Instance.ClearBubbleByID(ID);
+            BattleController.Instance.GenBubbleCSByData(lines.BubbleUnits[trick], ID, false);
+        }
+
+        if (mEnergyEffect >= 1)
+            UtilEffect.CreateEffectForAttr(mEnergyEffect, this);
+    }
 
     // What it does best.
-    public bool IsActiveSkillValidNow() => throw new NotImplementedException();
-    public bool IsCastingActiveSkill() => throw new NotImplementedException();
-    public void TryCastActiveSkill() => throw new NotImplementedException();
-    public float GetActiveSkillCDPercent() => throw new NotImplementedException();
+    public bool IsActiveSkillValidNow() => !IsJustTapped && CurActiveSkill?.IsVaildCast(this, BattleProxy.Instance.Datas) == true;
+
+    /// <summary>A tap on the ice was not meant for the trick.</summary>
+    bool IsJustTapped => LastClickFrozeTime > 0 && Host.Seconds() - LastClickFrozeTime < 1;
+
+    public bool IsCastingActiveSkill()
+    {
+        var tricks = Skills?.ActiveSkillList;
+        for (var i = 0; i < (tricks?.Count ?? 0); i++)
+        {
+            if (tricks![i].IsCasting(BattleProxy.Instance.Datas))
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Casts its trick at whoever is there, or says that there is nobody.</summary>
+    public void TryCastActiveSkill()
+    {
+        var datas = BattleProxy.Instance.Datas;
+        if (CurActiveSkill is { } skill && skill.SelectTarget(this, datas))
+        {
+            if (skill.AttackTarget is not { } target)
+            {
+                Logger.LogError("技能没有目标却返回成功" + skill.SkillConfigId);
+                return;
+            }
+
+            if (skill.HasAnyInRange(target))
+            {
+                skill.GetEnemiesInRange(target);
+                BattleController.Instance.CommandAttr(ConstCtrl.BattleCastActiveSkillFromLua, ID);
+                return;
+            }
+        }
+
+        TellNobodyThere();
+    }
+
+    void TellNobodyThere()
+    {
+        var now = Host.Seconds();
+        if (mLastTip != null && now - mLastTip < TipGap)
+            return;
+
+        mLastTip = now;
+        Facade.Open("NoTargetTip", false, ConfigId);
+    }
+
+    const float TipGap = 4;
+    float? mLastTip;
+
+    public float GetActiveSkillCDPercent() => CurActiveSkill == null ? -1 : CurEnergy;
 
     /// <summary>Idle battles and automatic ones may cast it.</summary>
     public bool IsCheckAutoSkill { get; set; } = true;
@@ -47,11 +127,59 @@ public partial class AttributeTower : AttributePlayer
     /// <summary>Casts in a row, the frame of the last one, and one more.</summary>
     public int SkillComboCount { get; private set; } = 1;
     public int LastSkillComboFrame { get; private set; }
-    public void UpdateComboFrame() => throw new NotImplementedException();
+    public void UpdateComboFrame()
+    {
+        var now = BattleModel.Instance.Now;
+        SkillComboCount = now - LastSkillComboFrame < ComboFrames ? SkillComboCount + 1 : 1;
+        LastSkillComboFrame = now;
+    }
+
+    const int ComboFrames = 60;
 
     /// <summary>Takes another shape, with its own attack, for some seconds.</summary>
-    public void ChangeShape(int resId, float time, int skillId) => throw new NotImplementedException();
-    public void LinkTarget(AttributeEntity target, int endFrame) => throw new NotImplementedException();
+    public void ChangeShape(int resId, float time, int skillId)
+    {
+        if (Skills is not { } skills)
+            return;
+
+        skills.SaveNormalSkill();
+        BattleController.Instance.AddSkillById(this, skillId, 1);
+        skills.RandomNormalSkillCast();
+        RestoreShapeFrame = UtilBattle.GetFrameByTime(time);
+        SendTrigger<TriggerChangeShape>();
+    }
+
+    public override void OnUpdate(BattleDatas datas)
+    {
+        base.OnUpdate(datas);
+        if (RestoreShapeFrame < 1 || --RestoreShapeFrame > 0)
+            return;
+
+        Skills?.RestorteNormalSkill();
+        SendTrigger<TriggerShapeChangeBack>();
+    }
+
+    public override void OnAttackSpeedChange() => Skills?.EnterAttackSpeedBuff(1);
+
+    /// <summary>Stunned, or about to take another shape.</summary>
+    public override bool IsCanReleaseSkill => GetComp<ComChangeShape>() is not { changeFrames: > 0 } && !IsStunning && base.IsCanReleaseSkill;
+
+    public override void SetPosDst(Vector3 v)
+    {
+        IsIgnoreAngle = false;
+        base.SetPosDst(v);
+        IsModify = true;
+    }
+
+    /// <summary>A line joins the two until that frame.</summary>
+    public void LinkTarget(AttributeEntity target, int endFrame)
+    {
+        linkTarget = target;
+        LinkEndFrame = endFrame;
+        IsModify = true;
+    }
+
+    public int LinkEndFrame { get; private set; }
 
     protected override void OnDispose()
     {
@@ -59,6 +187,9 @@ public partial class AttributeTower : AttributePlayer
         TowerIndex = 0;
         UniqueId = 0;
         EnergyTickCount = 0;
+        mEnergyEffect = 0;
+        mLastTip = null;
+        LinkEndFrame = 0;
         IsCheckAutoSkill = true;
         SkillComboCount = 1;
         LastSkillComboFrame = 0;

@@ -12,6 +12,27 @@ public sealed class AttributeWanderer : AttributeEnemy
     /// <summary>Its bad mood can be seen by now.</summary>
     public bool IsChanged { get; set; }
 
+    public override void InitAttri(int configId)
+    {
+        base.InitAttri(configId);
+        Category = eEntityCategory.Wanderer;
+        SetAI(AIKinds.Wanderer);
+    }
+
+    /// <summary>The first hit makes him angry.</summary>
+    public override long AddHp(long addHp, ISkillAdpator? sourceSkill, bool isFromSelf)
+    {
+        if (addHp < 0 && !mIsAggresive)
+        {
+            StayIdleFrames = FramesToGetAngry;
+            mIsAggresive = true;
+        }
+
+        return base.AddHp(addHp, sourceSkill, isFromSelf);
+    }
+
+    const int FramesToGetAngry = 60;
+
     protected override void OnDispose()
     {
         base.OnDispose();

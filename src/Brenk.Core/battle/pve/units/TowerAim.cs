@@ -10,8 +10,34 @@ public sealed class TowerAim
     public float TurnYaw { get; private set; }
 
     /// <summary>One step nearer to what the tower looks at.</summary>
-    public void Step(AttributeTower tower) => throw new NotImplementedException();
-    public void Force(AttributeTower tower, Vector3 targetPos) => throw new NotImplementedException();
+    public void Step(AttributeTower tower)
+    {
+        if (tower.PosDst == default)
+            return;
+
+        var goal = tower.PosCurrent == tower.PosDst ? 0 : YawTo(tower, tower.PosDst);
+        var way = Angles.Difference(TurnYaw, goal);
+        var apart = MathF.Abs(TurnYaw - goal);                // of the numbers, which may be the long way round
+        var share = apart > 0 ? Numbers.Clamp01(Const.TowerRotateFactorX / apart + Const.TowerRotateFactorY) : 1;
+        TurnYaw = Whole(TurnYaw + way * share);
+        if (!tower.IsIgnoreAngle)
+            tower.mDstAngle = MathF.Abs(way) * (1 - share);
+    }
+    /// <summary>The whole model looks there at once.</summary>
+    public void Force(AttributeTower tower, Vector3 targetPos)
+    {
+        if (tower.Category == eEntityCategory.SimpleTower)
+            return;
+
+        BodyYaw = Angles.ToEuler(Angles.Look(targetPos - tower.PosCurrent)).Y;
+        TurnYaw = 0;
+        tower.SetPosDst(targetPos);
+    }
+
+    /// <summary>Seen from the body.</summary>
+    float YawTo(AttributeTower tower, Vector3 point) => Whole(Angles.ToEuler(Angles.Look(point - tower.PosCurrent)).Y - BodyYaw);
+
+    static float Whole(float degrees) => degrees < 0 ? degrees + 360 : degrees >= 360 ? degrees - 360 : degrees;
 
     public void Clear()
     {

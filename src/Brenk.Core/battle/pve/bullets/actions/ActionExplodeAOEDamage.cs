@@ -3,5 +3,19 @@ namespace Brenk;
 /// <summary>Finds all whom a bullet hits around the place where it lands.</summary>
 public sealed class ActionExplodeAOEDamage : PVE_ActionBase
 {
-    public override void OnEnter(AttributeEntity entity, BattleDatas datas) => throw new NotImplementedException();
+    public override void OnEnter(AttributeEntity entity, BattleDatas datas)
+    {
+        var bullet = (AttributeAOEBullet)entity;
+        var attack = bullet.GetComp<ComAttack>()!;
+        attack.Clear();
+        if (ConfigMgr.GetBulletConfig().GetItem(bullet.ConfigId) is not { } row)
+            return;
+
+        var number = ConfigMgr.GetTargetConfig().GetItem(row.explodeTarget)?.num ?? 0;
+        var found = NewTargetMgr.Instance.GetTargets(
+            bullet, datas, row.explodeTarget, number, bullet.RangeWidth, bullet.RangeHeight, bullet.RangeType, bullet.PosCurrent, false);
+        for (var i = 0; i < found.Count; i++)
+            attack.AddDamageTarget(found[i]);
+        BulletSpread.Spread(bullet, row, datas);
+    }
 }

@@ -11,7 +11,22 @@ public sealed class SkillDamageTracker : ICom
     public void ClearSkillDamage(int skillId) => mSkillDamage.Remove(skillId);
 
     /// <summary>Shows the sum and begins anew.</summary>
-    public void CheckShowDamage(int skillId, bool pause) => throw new NotImplementedException();
+    public void CheckShowDamage(int skillId, bool pause)
+    {
+        if (!mSkillDamage.TryGetValue(skillId, out var sum) || sum.Damage <= 0)
+            return;
+
+        mSkillDamage[skillId] = sum with { Damage = 0 };
+        Stage.Current.DamageText(sum.Pos, sum.Damage, pause ? eDamageTextType.TotalPlus : eDamageTextType.Total, null);
+        if (!pause || Gamer.Get<CompTimer>() is not { } timer)
+            return;
+
+        BattleController.Instance.PauseBattle();
+        timer.RunFrame(FramesToRead, Resume);
+    }
+
+    const int FramesToRead = 45;
+    static readonly TimeHandler Resume = _ => BattleController.Instance.ResumeBattle();
 
     protected override void OnDispose() => mSkillDamage.Clear();
 }

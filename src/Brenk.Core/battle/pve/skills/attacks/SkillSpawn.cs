@@ -1,0 +1,23 @@
+namespace Brenk;
+
+/// <summary>Throws somebody ahead on the owner's lane.</summary>
+public class SkillSpawn(int id) : SkillAttack(id)
+{
+    public override bool SelectTarget(AttributeEntity owner, BattleDatas datas) => true;
+
+    public override bool Cast(AttributeEntity owner, BattleDatas datas)
+    {
+        base.Cast(owner, datas);
+        Throw(owner);
+        BattleController.Instance.CreateAttackEffect(owner, null, this);
+        return true;
+    }
+
+    protected virtual void Throw(AttributeEntity owner) => BattleController.Instance.CreateSpawnBullet(owner, this, AttackRange);
+}
+
+/// <summary>Throws somebody to the beginning of a lane.</summary>
+public sealed class SkillSpawnAtPos(int id) : SkillSpawn(id)
+{
+    protected override void Throw(AttributeEntity owner) => BattleController.Instance.CreateSpawnBulletAtPos(owner, this);
+}

@@ -1,0 +1,12 @@
+namespace Brenk;
+
+/// <summary>Balls that circle the owner, on their way out and back.</summary>
+public sealed class SkillSpinningBall(int id) : SkillScrapeByDirection(id)
+{
+    protected override void CreateBullet(AttributeEntity owner)
+    {
+        var count = Config?.count ?? 0;
+        for (var i = 1; i <= count; i++)
+            Launch<AttributeSpinningBall>(owner, owner.PosCurrent, Vec.TurnY(Vector3.UnitX, 360 / count * i));
+    }
+}

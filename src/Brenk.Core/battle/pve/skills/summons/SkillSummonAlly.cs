@@ -1,0 +1,37 @@
+namespace Brenk;
+
+/// <summary>Calls a friend. While he is there, the next cast lets him stay longer.</summary>
+public sealed class SkillSummonAlly(int id) : SkillAttack(id)
+{
+    EntityRef<AttributeAlly> mCreatedAlly;
+
+    public override bool IsVaildTarget(AttributeEntity owner) => true;
+
+    public override bool Cast(AttributeEntity owner, BattleDatas datas)
+    {
+        if (mCreatedAlly.Value is { IsDeleteFun: false } ally)
+        {
+            ally.ResetLiveTime();
+            return true;
+        }
+
+        base.Cast(owner, datas);
+        if (Config is not { } row)
+            return true;
+
+        var battle = BattleController.Instance;
+        if (row.buttleId != 0)
+            battle.CreateAOEBullet(owner, null, this, owner.PosDst, GetMainBulletRenderData());
+
+        var place = owner.PosCurrent;
+        if (row.movePoint is { Count: > 0 } points)
+        {
+            place = BattleProxy.Instance.Map.GetBirthPoint(points[0]);
+            battle.CreateEffectAtPos(row.returnStartEffect, place);
+        }
+
+        mCreatedAlly = new(battle.CreateSummonAlly(place, SkillConfigId, owner.PhysicalAttack, UtilBattle.GetFrameByTime(row.delayTime)));
+        ShowAttack(owner);
+        return true;
+    }
+}

@@ -1,0 +1,76 @@
+namespace Brenk;
+
+// What only some of them can do.
+public partial class AttributeEnemy
+{
+    const int FloatEffect = 540901;
+    const int ForEver = 1_000_000;
+
+    readonly Dictionary<int, int> mSkillReadyFx = [];        // effects by skill
+
+    public void SetShapeShift(int shiftId)
+    {
+        if (shiftId != 0)
+            ShapeShift = new ShapeShiftData(shiftId, this);
+    }
+
+    /// <summary>Changes at once, and a buff changes it back.</summary>
+    public void SetShapShiftByBuff(int shiftId)
+    {
+        if (shiftId == 0)
+            return;
+
+        ShapeShift = new ShapeShiftData(shiftId, this)
+        {
+            ShiftTriggerType = eShapeShiftTrigger.Cd,
+            LastShiftFrame = BattleModel.Instance.Now,
+            ShiftTriggerCd = -1,
+            ShiftDuration = ForEver,
+        };
+    }
+
+    /// <summary>Falls, but may be called back.</summary>
+    public void SetAsResurrectable()
+    {
+        SetAsDead();
+        mResurrectable = true;
+    }
+
+    public void Resurrect()
+    {
+        if (!mResurrectable)
+            return;
+
+        SetUndead();
+        mResurrectable = false;
+    }
+
+    /// <summary>Gives so much of its health to another one.</summary>
+    public void InitSacrifice(AttributeEntity target, float percent)
+    {
+        SacrificeData.Init(target, this);
+        SacrificeData.hpPercernt = percent;
+        if (UtilEffect.CreateEffectForAttr(FloatEffect, this) is { } effect)
+        {
+            effect.SetAsNotDisapear();
+            SacrificeData.FloatFxId = effect.ID;
+        }
+
+        IsHurtable = false;
+    }
+
+    // What can be seen of a power that is about to be used.
+    public void CheckSkillReadyFx(int skillId)
+    {
+        if (SkillReadyFxId == 0 || mSkillReadyFx.ContainsKey(skillId) || UtilEffect.CreateEffectForAttr(SkillReadyFxId, this) is not { } effect)
+            return;
+
+        mSkillReadyFx[skillId] = effect.ID;
+    }
+
+    public void CancelSkillReadyFx(int skillId)
+    {
+        if (mSkillReadyFx.Remove(skillId, out var effect))
+            BattleProxy.Instance.Datas.GetEntityByEffect(effect)?.ClearDisappearTime();
+    }
+}

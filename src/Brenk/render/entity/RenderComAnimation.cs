@@ -1,0 +1,24 @@
+namespace Brenk;
+
+/// <summary>For simple models, which only have clips.</summary>
+public sealed class RenderComAnimation : RenderComAnimateBase
+{
+    ClipPlayer? mPlayer;
+
+    public RenderComAnimation(SceneObject model) => Bind(model);
+
+    protected override void Bind(SceneObject model) => mPlayer = model.GetInChildren<ClipPlayer>(inactive: true);
+    public override float GetLength(string name) => mPlayer?[name]?.Clip.Length ?? 1;
+
+    protected override void Begin(string name)
+    {
+        mPlayer?.Stop();
+        mPlayer?.Play(name);
+    }
+
+    protected override void Apply(float speed)
+    {
+        if (mPlayer.OrNull()?[Current] is { } state)
+            state.Speed = speed;
+    }
+}

@@ -1,0 +1,30 @@
+namespace Brenk;
+
+/// <summary>The named points of a model: where its shots begin, where it is hit, what turns.</summary>
+public sealed class RenderCompBattlePoint
+{
+    readonly SceneObject?[] mPoints = new SceneObject?[Names.Length];
+
+    // By the number of the point.
+    static readonly string[] Names = ["", "shot", "hit", "top", "bottom", "turn", "newWeapon"];
+
+    public RenderCompBattlePoint(SceneObject model) => InitView(model);
+
+    public SceneObject? this[eHangingPoint point] => mPoints.ElementAtOrDefault((int)point).OrNull();
+    public SceneObject? TurnGo => this[eHangingPoint.Turn];
+    public SceneObject? TopGo => this[eHangingPoint.Top];
+    public SceneObject? Bottom => this[eHangingPoint.Bottom];
+
+    /// <summary>Another model has taken the place of the last one.</summary>
+    public void InitView(SceneObject model)
+    {
+        for (var i = 1; i < Names.Length; i++)
+            mPoints[i] = UtilGameObject.FindChild(model, Names[i]);
+    }
+
+    public void Clear()
+    {
+        if (TurnGo is { } turn)
+            turn.LocalEuler = Vector3.Zero;
+    }
+}

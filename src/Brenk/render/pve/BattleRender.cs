@@ -1,0 +1,134 @@
+namespace Brenk;
+
+/// <summary>The views of the battle against guests, by the ids of their entities.</summary>
+public sealed class BattleRender
+{
+    const string Mark = "800029";
+
+    readonly Dictionary<int, EntityBattle> mAllRender = [];
+
+    /// <summary>The ring over whoever the player has marked. There is only one.</summary>
+    SceneObject? mSetFireObj;
+    bool mIsMarkLoading;
+
+    public IReadOnlyDictionary<int, EntityBattle> GetAllRenderBattles => mAllRender;
+
+    public EntityBattle? AddEntity(AttributeEntity attr)
+    {
+        if (mAllRender.ContainsKey(attr.ID))
+        {
+            Logger.LogError($"render id is error {attr.ID}");
+            return null;
+        }
+
+        var holder = SceneRoot.Instance.GetRoot(attr.Category == eEntityCategory.Effect ? RootTag.Effect : RootTag.Entity);
+        var view = Make(new SceneObject($"{attr.ID}", holder), attr.Category);
+        mAllRender[attr.ID] = view;
+        view.Bind(attr);
+        return view;
+    }
+
+    static EntityBattle Make(SceneObject host, eEntityCategory category) => category switch
+    {
+        eEntityCategory.Tower => host.Add<EntityTower>(),
+        eEntityCategory.Bullet or eEntityCategory.BulletAOE or eEntityCategory.BulletBounce => host.Add<EntityBullet>(),
+        eEntityCategory.Effect or eEntityCategory.Obstacle or eEntityCategory.Gate => host.Add<EntityEffect>(),
+        eEntityCategory.Affect => host.Add<EntityAffect>(),
+        eEntityCategory.SummonAlly => host.Add<EntitySummonTower>(),
+        eEntityCategory.EndPoint => host.Add<EntityEndPoint>(),
+        eEntityCategory.Npc => host.Add<EntityNpc>(),
+        eEntityCategory.Box or eEntityCategory.StaticMonster => host.Add<EntityBox>(),
+        eEntityCategory.EmptyTower => host.Add<EntityEmptyTower>(),
+        eEntityCategory.SimpleTower => host.Add<EntitySimpleTower>(),
+        _ => host.Add<EntityPlayer>(),
+    };
+
+    public void SafeDeleteEntity(AttributeEntity attr)
+    {
+        if (mAllRender.Remove(attr.ID, out var view) && view.IsAlive())
+            view.Delete();
+    }
+
+    public bool ContainKey(int id) => mAllRender.ContainsKey(id);
+    public EntityBattle? SafeGetEntityBy(AttributeEntity attr) => mAllRender.GetValueOrDefault(attr.ID).OrNull();
+
+    public EntityBattle? GetEntityBy(int Id)
+    {
+        if (!mAllRender.TryGetValue(Id, out var view))
+            Logger.LogError($"error entity is null {Id}");
+        return view.OrNull();
+    }
+
+    /// <summary>Null where the model has no such point, or where there is none.</summary>
+    public SceneObject? GetPointTransform(eHangingPoint point, AttributeEntity attr) =>
+        attr is AttributeAffect || attr.IsDeleteFun ? null : (SafeGetEntityBy(attr) as EntityAttacker)?.ComBattlePoint?[point];
+
+    public Vector3 GetPoint(eHangingPoint point, AttributeEntity attr) => GetPointTransform(point, attr)?.Position ?? attr.PosCurrent;
+
+    /// <summary>Flashes once in the colour that the entity has for that, and keeps the one that a buff wants.</summary>
+    public void SetColorAutoRestore(AttributeEntity attr)
+    {
+        if (SafeGetEntityBy(attr)?.ComAlterColor is not { } colour || attr.ColorData is not { } flash)
+            return;
+
+        colour.ForceSetShader(flash);
+        colour.Play();
+    }
+
+    public void ForceSetColor(AttributeEntity attr)
+    {
+        if (SafeGetEntityBy(attr)?.ComAlterColor is not { } colour)
+            return;
+
+        if (attr.ColorForce.TryPeek(out var forced))
+            colour.ForceSetShader(forced);
+        colour.Play();
+    }
+
+    /// <summary>Keeps so many copies of an effect ready.</summary>
+    public static void AddEffectPool(string path, int count)
+    {
+        for (var i = 0; i < count; i++)
+            ModelPoolMgr.Instance.Load(path, ResourceRefType.Effect, ModelPoolMgr.JustUnload);
+    }
+
+    public void RefreshFireEffect()
+    {
+        var datas = BattleProxy.Instance.Datas;
+        if (datas.GetFireEntity() is not { IsDead: false } marked || SafeGetEntityBy(marked) is not EntityPlayer view)
+        {
+            if (mSetFireObj.IsAlive())
+                SceneRoot.Instance.AddTo(RootTag.Entity, mSetFireObj).Active = false;
+            return;
+        }
+
+        if (mSetFireObj.IsAlive())
+        {
+            view.AttachFireEffec(mSetFireObj);
+            mSetFireObj.Active = true;
+            return;
+        }
+
+        if (mIsMarkLoading)
+            return;
+
+        mIsMarkLoading = true;
+        ModelPoolMgr.Instance.Load(UtilBattle.GetBattleEffectPath(Mark), ResourceRefType.Effect, (mark, _) =>
+        {
+            mIsMarkLoading = false;
+            mSetFireObj = mark;
+            RefreshFireEffect();
+        });
+    }
+
+    public void Clear()
+    {
+        foreach (var view in mAllRender.Values)
+        {
+            if (view.IsAlive())
+                view.Delete();
+        }
+
+        mAllRender.Clear();
+    }
+}

@@ -1,0 +1,114 @@
+namespace Brenk.Tests;
+
+/// <summary>What skills fire, and whom it hits.</summary>
+public sealed class ShotTests : IDisposable
+{
+    const string Skill = "\"skillType\":1,\"probability\":100,\"attackRange\":60.0,\"waitTime\":3.0,\"implementTime\":1.0,\"damageType\":1,\"target\":1,\"limitOfReleaseTimes\":1,\"count\":3,\"attackInterval\":0.1";
+    const string Bullet = "\"moveSpeed\":30.0,\"firstHurtRate\":1.0,\"explodeTarget\":2,\"aoeRangeType\":1,\"aoeRangeWidth\":5,\"aoeRangeHeight\":5,\"ejectionTarget\":3,\"targetType\":1";
+
+    static readonly string Tables = $$$"""
+        CfgSkill {2:{"type":2,"buttleId":1,{{{Skill}}} },3:{"type":2,"buttleId":2,{{{Skill}}} },4:{"type":2,"buttleId":3,{{{Skill}}} },5:{"type":2,"buttleId":4,{{{Skill}}} },8:{"type":8,"buttleId":1,{{{Skill}}} },12:{"type":12,"buttleId":1,{{{Skill}}} },18:{"type":18,{{{Skill}}} },21:{"type":21,"buttleId":1,{{{Skill}}} },24:{"type":24,"buttleId":1,{{{Skill}}} },25:{"type":25,"buttleId":1,"atkCountSkill":18,"atkCountTrigger":1,{{{Skill}}},"limitOfReleaseTimes":0 },27:{"type":27,"buttleId":1,{{{Skill}}} },36:{"type":36,"buttleId":5,{{{Skill}}} }}
+        CfgBullet {1:{"isAOE":0,{{{Bullet}}} },2:{"isAOE":1,{{{Bullet}}} },3:{"isAOE":2,"bounceTaget":3,{{{Bullet}}} },4:{"isAOE":3,{{{Bullet}}} },5:{"boomerangDistance":10.0,{{{Bullet}}} }}
+        CfgTarget {1:{"conTypes":[3,1,0,7,8],"num":2},2:{"conTypes":[3,1,0],"num":-1},3:{"conTypes":[3,1,0,12,7],"num":-1}}
+        """;
+
+    readonly SmallBattle mBattle = new(Tables);
+
+    public void Dispose() => mBattle.Dispose();
+
+    /// <summary>Three guests stand close together, a fourth one far off. Each hit takes ten.</summary>
+    [Theory]
+    [InlineData(2, "10 0 0 0")]         // one shot
+    [InlineData(3, "10 10 10 0")]       // all around
+    [InlineData(4, "10 10 10 0")]       // from one to the next
+    [InlineData(5, "10 10 10 0")]       // a rocket
+    [InlineData(8, "30 0 0 0")]         // three times
+    [InlineData(12, "10 10 0 0")]       // one for each target
+    [InlineData(18, "10 0 0 0")]        // a beam
+    [InlineData(21, "20 10 0 0")]       // a burst, shared out
+    [InlineData(24, "30 30 30 30")]     // sweeps along the lane
+    [InlineData(36, "60 60 60 0")]      // out and back
+    public void EachKindHitsInItsWay(int skill, string lost)
+    {
+        AttributeEnemy[] guests = [Stand(21), Stand(23), Stand(24), Stand(37)];
+        mBattle.Tower(-5, 0, 10, skill);
+        mBattle.Step(110 + 60);
+        Assert.Equal(lost, string.Join(' ', guests.Select(guest => 1000 - guest.Hp)));
+    }
+
+    [Fact]
+    public void ASkillMayHandEverySecondCastToAnother()
+    {
+        var guest = Stand(21);
+        var tower = mBattle.Tower(-5, 0, 10, 25);
+        var beams = 0;
+        for (var i = 0; i < 600; i++)
+        {
+            mBattle.Step();
+            beams = tower.NormalSkill!.OtherSkill!.CastCount;
+        }
+
+        Assert.InRange(beams, 1, tower.NormalSkill!.CastCount);
+        Assert.True(guest.Hp < 1000);
+    }
+
+    [Fact]
+    public void EightWaysHitNobodyTwice()
+    {
+        var guest = Stand(21);
+        var skill = Ready(27, out var tower);
+        skill.ActivePos = guest.PosCurrent - new Vector3(3, 0, 0);
+        skill.Execute(tower, mBattle.Datas);
+        mBattle.Step(2);
+        Assert.Equal(8, skill.BullectList.Count);
+        mBattle.Step(60);
+        Assert.Equal(990, guest.Hp);
+    }
+
+    [Fact]
+    public void ShotsDoNotStartAtTheDeadNorStayWithTheirSkill()
+    {
+        var guest = Stand(21);
+        var skill = Ready(2, out var tower);
+        skill.SelectTarget(tower, mBattle.Datas);
+        skill.Execute(tower, mBattle.Datas);
+        Assert.Single(skill.BullectList);
+        guest.AddHp(-1000, null, false);
+        mBattle.Step(20);
+        Assert.Empty(skill.BullectList);
+
+        Stand(21);
+        skill.SelectTarget(tower, mBattle.Datas);
+        skill.DoCastSkill(tower, mBattle.Datas);
+        mBattle.Step();
+        mBattle.Battle.ClearBattleEffectNoLogic();
+        Assert.Equal(0, mBattle.Datas.Effects.Count);
+        mBattle.Step(20);
+        Assert.Empty(skill.BullectList);
+    }
+
+    [Fact]
+    public void AShotWithNoWayToGoStillLands()
+    {
+        var guest = Stand(21);
+        var tower = mBattle.Tower(0, 0, 10, 2);
+        tower.SetPosition(guest.PosCurrent.X, 0, 0);
+        mBattle.Step(120);
+        Assert.Equal(990, guest.Hp);
+    }
+
+    [Theory]
+    [InlineData(1, "0")]
+    [InlineData(2, "0 -30")]
+    [InlineData(3, "30 0 -30")]
+    [InlineData(4, "0 -30 30 -60")]
+    public void Fans(int count, string yaws) => Assert.Equal(yaws, string.Join(' ', Enumerable.Range(0, count).Select(i => Fan.Yaw(i, count))));
+
+    AttributeEnemy Stand(float at) => mBattle.Guest(hp: 1000, speed: 0, at: at);
+
+    PVESkill Ready(int id, out AttributeTower tower)
+    {
+        tower = mBattle.Tower(-5, 0, 10, id);
+        return tower.NormalSkill!;
+    }
+}

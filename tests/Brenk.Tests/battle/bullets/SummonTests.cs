@@ -1,0 +1,103 @@
+namespace Brenk.Tests;
+
+/// <summary>What skills call to the field.</summary>
+public sealed class SummonTests : IDisposable
+{
+    const string Tables = """
+        CfgSkill {5:{"type":5,"summonId":1},7:{"type":7,"ObstacleId":1,"buttleId":1},10:{"type":10,"gateID":1},11:{"type":11,"summonId":1},15:{"type":15,"summonId":1,"movePoint":[0],"moveline":[1]},19:{"type":19,"summonId":1},20:{"type":20,"summonId":1}}
+        CfgSummon {1:{"type":2,"count":3,"angle":120,"posDistance":[2,2,2],"initAni":[1,2]}}
+        CfgSummonAlly {1:{"effectRes":"friend","attackType":3,"liveTime":5.0}}
+        CfgSummonAffect {1:{"count":2,"affectId":1,"mapPath":[1,1],"mapPoint":[0,1],"summonTime":[0.0,1.5]}}
+        CfgObstacle {1:{"effectRes":"wall","rangeType":1.0,"rangeWidth":2.0,"rangeHeight":2.0,"livetime":4.0}}
+        CfgGate {1:{"effectRes":"in","effectResExit":"out","liveSecs":20,"gateFromPos":3,"gateToPos":15,"duration":1}}
+        CfgAffect {1:{"effectId":1,"hp":5,"hpDamageType":1,"time":3.0}}
+        CfgEffect {1:{"type":5,"res":1}}
+        CfgBullet {1:{"moveSpeed":30.0}}
+        CfgBossSummonMonster {1:{"monster":2001,"num":2,"brushNum":1}}
+        """;
+
+    readonly SmallBattle mBattle = new(Tables);
+
+    public void Dispose() => mBattle.Dispose();
+
+    [Fact]
+    public void GuestsAreCalledInARing()
+    {
+        var boss = mBattle.Guest(speed: 0, at: 10);
+        Cast(boss, 5);
+        var summon = boss.GetComp<ComSummon>()!;
+        Assert.Contains(mBattle.Told, told => told.StartsWith("BattleEnemySummon "));
+        Assert.All(summon.CurPos, place => Assert.Equal(2 * MathF.Sqrt(2), Vector3.Distance(place, boss.PosCurrent), 3));
+        Assert.Equal((3, 3, 3, 1, 2), (summon.CurPos.Count, summon.EndPos.Count, summon.NextIndex.Count, summon.BornTime, summon.BornToMoveTime));
+        Assert.Equal(2, Vector3.Distance(summon.CurPos[2], boss.PosCurrent + new Vector3(2, 0, 0)), 3);
+    }
+
+    [Fact]
+    public void ABossFliesAsOftenAsItHasPlaces()
+    {
+        mBattle.Proxy.AddBirthPoint(10, 0, 0);
+        var boss = mBattle.Guest(speed: 0, at: 10);
+        var skill = SkillMgr.Instance.GetSkill(15)!;
+        Assert.True(skill.Cast(boss, mBattle.Datas));
+        mBattle.Step(2);
+        Assert.Equal(10, boss.PosCurrent.X);
+        Assert.False(skill.Cast(boss, mBattle.Datas));
+    }
+
+    [Fact]
+    public void AFriendStaysLongerInsteadOfBeingTwo()
+    {
+        var tower = mBattle.Tower();
+        var skill = SkillMgr.Instance.GetSkill(11)!;
+        skill.Cast(tower, mBattle.Datas);
+        mBattle.Step(100);
+        Assert.Equal(1, mBattle.Datas.SummonAllies.Count);
+        skill.Cast(tower, mBattle.Datas);
+        mBattle.Step(100);
+        Assert.Equal(1, mBattle.Datas.SummonAllies.Count);
+        mBattle.Step(60);
+        Assert.Equal(0, mBattle.Datas.SummonAllies.Count);
+    }
+
+    [Fact]
+    public void PlacesComeAtTheirTimesAndWearOut()
+    {
+        var tower = mBattle.Tower();
+        Cast(tower, 19);
+        mBattle.Step(3);
+        var place = (AttributeAffect)mBattle.Datas.Affects.GetIndex(0);
+        Assert.Equal((1, -20f), (mBattle.Datas.Affects.Count, place.PosCurrent.X));
+        for (var i = 0; i < 5; i++)
+            place.AddHp(-50, null, false);
+        Assert.True(place.IsDead);
+        mBattle.Step(60);
+        Assert.Equal(1, mBattle.Datas.Affects.Count);
+        mBattle.Step(150);
+        Assert.Equal(0, mBattle.Datas.Affects.Count);
+    }
+
+    [Fact]
+    public void ObstaclesHoldGuestsForAWhile()
+    {
+        var guest = mBattle.Guest(speed: 3, at: 10);
+        var skill = SkillMgr.Instance.GetSkill(7)!;
+        skill.ActivePos = new Vector3(-5, 0, 0);
+        skill.Cast(mBattle.Tower(), mBattle.Datas);
+        mBattle.Step(100);
+        Assert.InRange(guest.PosCurrent.X, -7.5f, -6.5f);
+        mBattle.Step(60);
+        Assert.True(guest.PosCurrent.X > -6);
+    }
+
+    [Fact]
+    public void GatesAreAShorterWay()
+    {
+        var guest = mBattle.Guest(speed: 3, at: 5);
+        Cast(guest, 10);
+        mBattle.StepUntil(() => guest.PosCurrent.X > -1, 200);
+        Assert.InRange(mBattle.Now, 30, 120);
+        mBattle.StepUntil(() => mBattle.Lives < 10, 400);
+    }
+
+    void Cast(AttributeEntity owner, int id) => SkillMgr.Instance.GetSkill(id)!.Cast(owner, mBattle.Datas);
+}

@@ -1,0 +1,83 @@
+namespace Brenk.Tests;
+
+/// <summary>Active skills: how they are aimed when the battle plays by itself, and how they are shown off.</summary>
+public sealed class ActiveSkillTests : IDisposable
+{
+    readonly SmallBattle mBattle = new("""
+        CfgSkill {1:{"type":4,"skillTriggerType":7,"skillType":9,"attackRange":6.0,"waitTime":10.0,"castType":4,"maskTime":0.5,"buttleId":1}}
+        CfgBullet {1:{"aoeRangeWidth":5}}
+        """);
+
+    public void Dispose()
+    {
+        mBattle.Proxy.IsAutoFight = false;
+        mBattle.Battle.SetIsGuaji(false);
+        mBattle.Dispose();
+    }
+
+    [Theory]
+    [InlineData(eCastType.ReselectTarget, 5, null, null)]
+    [InlineData(eCastType.CurSelectPos, 10, 6f, null)]          // its area reaches further than the tower aims
+    [InlineData(eCastType.CurSelectPos, 12, null, null)]
+    [InlineData(eCastType.CurSelectedTarget, 5, 5f, "guest")]
+    [InlineData(eCastType.CurSelectedTarget, 7, null, null)]
+    [InlineData(eCastType.OnlySelf, 5, 1f, "tower")]            // keeps its aim
+    [InlineData(eCastType.SelfAOE, 5, 0f, "tower")]
+    [InlineData(eCastType.ScrapeByDirection, 18, 18f, null)]
+    [InlineData(eCastType.EightDirByPoint, 18, 6f, null)]
+    [InlineData(eCastType.SelectTower, 18, 0f, "tower")]
+    public void EveryKindIsAimedInItsWay(eCastType type, float guestX, float? aimX, string? target)
+    {
+        var tower = Tower(0);
+        tower.Name = "tower";
+        tower.FirstActiveSkill!.CastType = type;
+        tower.FirstActiveSkill.ActivePos = new Vector3(1, 0, 0);
+        var guest = mBattle.Guest(speed: 0, at: guestX + 20);
+        guest.Name = "guest";
+        mBattle.Proxy.IsAutoFight = true;
+        mBattle.Step(16);
+
+        var skill = tower.FirstActiveSkill;
+        Assert.Equal((aimX != null, target), (skill.CastCount == 1, skill.AttackTarget?.Name));
+        if (aimX != null)
+            Assert.Equal(aimX, skill.ActivePos.X);
+    }
+
+    [Fact]
+    public void NobodyInAnIdleBattleHurries()
+    {
+        mBattle.Guest(speed: 0, at: 20);
+        var towers = new[] { Tower(0), Tower(1), Tower(2) };
+        mBattle.Battle.SetIsGuaji(true);
+        var frames = towers.Select(tower => mBattle.StepUntil(() => tower.FirstActiveSkill!.CastCount == 1)).ToList();
+        Assert.Equal([91, 91, 91], frames);
+    }
+
+    [Fact]
+    public void TheBattleWaitsWhileASkillIsShownOff()
+    {
+        var tower = Tower(0);
+        mBattle.Step();
+        mBattle.Battle.OnCastActiveSkill(tower, default);
+        Assert.Equal((1, 0), (tower.FirstActiveSkill!.CastCount, tower.CurEnergy));
+        mBattle.Step(14);
+        Assert.Equal((1, true), (mBattle.Now, SkillMgr.IsSkillPause));
+        mBattle.Step(2);
+        Assert.Equal((2, false), (mBattle.Now, SkillMgr.IsSkillPause));
+
+        // The end of such a pause is not for the next battle.
+        mBattle.Battle.OnCastActiveSkill(tower, default);
+        mBattle.Battle.Clear();
+        mBattle.Battle.StartBattle();
+        mBattle.Battle.PauseBattle();
+        mBattle.Step(20);
+        Assert.True(mBattle.Proxy.IsPause);
+    }
+
+    AttributeTower Tower(float x)
+    {
+        var tower = mBattle.Tower(x, 0, skills: 1);
+        tower.CurEnergy = 10;
+        return tower;
+    }
+}

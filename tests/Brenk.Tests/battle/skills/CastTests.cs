@@ -1,0 +1,129 @@
+namespace Brenk.Tests;
+
+/// <summary>What happens from one cast of a skill to the next.</summary>
+public sealed class CastTests : IDisposable
+{
+    const string Tables = """
+        CfgSkill {1:{"type":4,"target":1,"probability":100,"waitTime":1.0,"implementTime":0.5},2:{"type":4,"target":1,"storageTime":0.5,"effectStorage":1},3:{"type":4,"target":1,"limitOfReleaseTimes":2},4:{"type":4,"target":1,"atkCountType":10,"atkCountTrigger":3,"atkCountSkill":1},5:{"type":4,"target":1,"cdType":1,"cdPoint":[1,1,0]},6:{"type":4,"target":1,"skillTriggerType":1500,"waitTime":10.0},7:{"type":4,"target":1,"probability":0},8:{"type":4,"target":2}}
+        CfgTarget {1:{"num":-1,"conTypes":[6]},2:{"num":-1,"conTypes":[3]}}
+        CfgEffect {1:{"res":1,"type":3}}
+        CfgEffectTime {1:{"time":9.0}}
+        """;
+
+    readonly SmallBattle mBattle = new(Tables);
+    BattleDatas Datas => mBattle.Datas;
+
+    public void Dispose() => mBattle.Dispose();
+
+    [Fact]
+    public void StrengthIsGatheredFirst()
+    {
+        var tower = mBattle.Tower();
+        var skill = Make(2);
+        skill.SelectTarget(tower, Datas);
+        skill.Execute(tower, Datas);
+        mBattle.Step();
+        Assert.Equal((true, 1), (skill.IsStoring(), Datas.Effects.Count));
+
+        mBattle.Step(13);
+        skill.Execute(tower, Datas);
+        Assert.Equal(0, skill.CastCount);
+        mBattle.Step();
+        skill.Execute(tower, Datas);
+        Assert.Equal((false, 1), (skill.IsStoring(), skill.CastCount));
+
+        skill.Clear(tower, Datas);
+        mBattle.Step();
+        Assert.Equal(0, Datas.Effects.Count);
+    }
+
+    [Fact]
+    public void WaitingBeginsWhenTheCastIsOver()
+    {
+        var tower = mBattle.Tower();
+        var skill = Make(1);
+        skill.IsFirstCast = false;
+        mBattle.Step(30);
+        Assert.True(skill.TryCastCheck(tower, Datas, 0));
+        skill.Execute(tower, Datas);
+        Assert.Equal(15, mBattle.StepUntil(() => !skill.IsCasting(Datas)));
+        mBattle.Step(5);
+        skill.Clear(tower, Datas);
+        Assert.Equal(30, mBattle.StepUntil(() => skill.TryCastCheck(tower, Datas, 0)));
+    }
+
+    [Fact]
+    public void SomeSkillsCanBeCastOnlySoOften()
+    {
+        var tower = mBattle.Tower();
+        var skill = Make(3);
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.True(skill.TryCastCheck(tower, Datas, 0));
+            mBattle.Battle.CastSkill(tower, skill);
+        }
+
+        Assert.False(skill.TryCastCheck(tower, Datas, 0));
+    }
+
+    [Fact]
+    public void EveryThirdCastIsLeftToAnotherSkill()
+    {
+        var tower = mBattle.Tower();
+        var skill = Make(4);
+        for (var i = 0; i < 7; i++)
+            mBattle.Battle.CastSkill(tower, skill);
+        Assert.Equal((7, 2), (skill.CastCount, skill.OtherSkill!.CastCount));
+    }
+
+    [Fact]
+    public void EveryPointOfTheMapServesOnce()
+    {
+        mBattle.Proxy.AddBirthPoint(0, 0, 0);
+        mBattle.Proxy.AddBirthPoint(10, 0, 0);
+        var skill = Make(5);
+        var guest = mBattle.Guest();
+        var casts = new[] { 5, 10, 10, 10, 0, 0 }.Select(x =>
+        {
+            guest.PosCurrent = new Vector3(x, 0, 0.9f);
+            return skill.IsVaildCast(guest, Datas);
+        });
+        Assert.Equal([false, true, true, false, true, false], casts);
+    }
+
+    [Fact]
+    public void GuestsTryTheirLastSkillFirst()
+    {
+        var guest = mBattle.Guest();
+        foreach (var id in new[] { 1, 7, 8 })
+            mBattle.Battle.AddNormalSkill(guest, id, 1, 0, 0);
+        Assert.Equal(7, SkillMgr.Instance.TryCastMonsterSkill(guest, Datas)!.SkillConfigId);     // 8 finds nobody
+        mBattle.Tower();
+        Assert.Equal(7, SkillMgr.Instance.TryCastMonsterSkill(guest, Datas)!.SkillConfigId);     // towers are not among the defenders
+    }
+
+    [Theory]
+    [InlineData(0, 300, 301, 600)]
+    [InlineData(20, 300, 900, 1200)]
+    public void AnArtifactWaitsLongerWithEveryCast(int seconds, int first, int second, int third)
+    {
+        mBattle.Battle.AddArtifactSkill(6, (int)eBattleSide.Defense, 1);
+        mBattle.Battle.SetArtifactSkillSecondCDValue(seconds);
+        mBattle.Battle.AddCanCastNum(2);
+        var frames = new List<int>();
+        mBattle.Proxy.IsAutoFight = true;
+        while (mBattle.Now < 1500)
+        {
+            var left = mBattle.Battle.GetCanCastNum();
+            Assert.Equal(frames.Count > 0 && seconds > 0 ? 600 : 300, mBattle.Battle.GetArtifactSkillMaxCD());
+            mBattle.Step();
+            if (mBattle.Battle.GetCanCastNum() < left)
+                frames.Add(mBattle.Now);
+        }
+
+        mBattle.Proxy.IsAutoFight = false;
+        Assert.Equal([first, second, third], frames);
+    }
+
+    static PVESkill Make(int id) => SkillMgr.Instance.GetSkill(id)!;
+}

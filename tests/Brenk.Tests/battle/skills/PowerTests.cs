@@ -1,0 +1,70 @@
+namespace Brenk.Tests;
+
+/// <summary>What guests do without a weapon.</summary>
+public sealed class PowerTests : IDisposable
+{
+    readonly SmallBattle mBattle = new("""
+        CfgSkill {1:{"type":17,"cellCount":4,"cellAffec":1,"delayTime":0.2},2:{"type":16,"selfDestroySkill":1,"summonId":1},3:{"type":14,"target":1,"attackRange":5.0,"damageId":1},4:{"type":28},5:{"type":30,"movePoint":[1,0],"cellAffec":1}}
+        CfgTarget {1:{"num":-1,"conTypes":[15,18,0]}}
+        CfgSummon {1:{"type":4}}
+        CfgDamage {1:{"DevourPer":0.5}}
+        CfgAffect {1:{"effectId":1,"hp":1}}
+        CfgEffect {1:{"type":5,"res":1}}
+        """);
+
+    public void Dispose() => mBattle.Dispose();
+
+    [Theory]
+    [InlineData(13, "0 -3 3 6")]            // from the next point back to him, then on along the lane
+    [InlineData(0, "-20 -17 -14 -11")]      // all of them fit before the next point
+    [InlineData(19, "3 6 9 12")]            // none does
+    public void ATrailLiesAheadOnTheLane(float at, string cells)
+    {
+        Cast(1, mBattle.Guest(speed: 0, at: at));
+        mBattle.Step(5);
+        Assert.Equal(0, mBattle.Datas.Affects.Count);
+        mBattle.Step(2);
+        Assert.Equal(cells, Places());
+    }
+
+    [Fact]
+    public void PlacesAreLaidWhereGuestsAppear()
+    {
+        mBattle.Proxy.AddBirthPoint(4, 0, 0);
+        mBattle.Proxy.AddBirthPoint(8, 0, 0);
+        Cast(5, mBattle.Guest());
+        mBattle.Step();
+        Assert.Equal("8 4", Places());
+    }
+
+    [Fact]
+    public void SomeEndThemselves()
+    {
+        var guest = mBattle.Guest(hp: 5_000_000_000);
+        Cast(2, guest);
+        Assert.True(guest.IsDead);
+        Assert.Contains(mBattle.Told, line => line.StartsWith("BattleEnemySummon"));
+    }
+
+    [Fact]
+    public void SomeLiveOnOthers()
+    {
+        var (owner, near, far) = (mBattle.Guest(at: 10), mBattle.Guest(at: 12), mBattle.Guest(at: 20));
+        var skill = Cast(3, owner);
+        Assert.Equal((false, false, true), (owner.IsHurtable, near.IsHurtable, far.IsHurtable));
+        skill.Clear(owner, mBattle.Datas);
+        Assert.True(owner.IsHurtable);
+
+        Cast(4, owner);
+        Assert.Same(near, owner.LifeLink);
+    }
+
+    static PVESkill Cast(int id, AttributeEntity owner)
+    {
+        var skill = SkillMgr.Instance.GetSkill(id)!;
+        BattleController.Instance.CastSkill(owner, skill);
+        return skill;
+    }
+
+    string Places() => string.Join(" ", Enumerable.Range(0, mBattle.Datas.Affects.Count).Select(i => MathF.Round(mBattle.Datas.Affects.GetIndex(i).PosCurrent.X)));
+}

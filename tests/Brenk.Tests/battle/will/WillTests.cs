@@ -1,0 +1,100 @@
+namespace Brenk.Tests;
+
+/// <summary>What units are about, and how one thing gives way to the next.</summary>
+public sealed class WillTests : IDisposable
+{
+    const string Tables = """
+        CfgSkill {1:{"type":2,"skillType":1,"probability":100,"attackRange":60.0,"damageType":1,"target":1,"buttleId":1,"limitOfReleaseTimes":1},2:{"type":20,"summonId":1}}
+        CfgBullet {1:{"moveSpeed":30.0,"firstHurtRate":1.0,"knock":1,"knockProbability":100,"shotPlaneDisappearSec":1}}
+        CfgTarget {1:{"conTypes":[3,1,0,7,8],"num":1}}
+        CfgKnock {1:{"type":1,"distance":3.0,"totalTime":0.5,"weight":100,"knockCount":1}}
+        CfgBossSummonMonster {1:{"monster":2001,"num":2,"brushNum":3,"interval":1.0,"hpAddPercent":10}}
+        """;
+
+    readonly SmallBattle mBattle = new(Tables);
+
+    public void Dispose() => mBattle.Dispose();
+
+    [Fact]
+    public void AGuestWalksToTheEndAndTakesALife()
+    {
+        var guest = mBattle.Guest(speed: 30);
+        mBattle.Step(10);
+        Assert.Equal(-10, guest.PosCurrent.X, 1f);
+        mBattle.StepUntil(() => mBattle.Lives == 9, 60);
+        mBattle.Step(2);
+        Assert.Equal(0, mBattle.Datas.Attacks.Count);
+    }
+
+    [Fact]
+    public void AKillGivesEnergyOnceAndTheBodyLiesThere()
+    {
+        var guest = mBattle.Guest(hp: 5, speed: 0, at: 23);
+        guest.Energy = 7;
+        var tower = mBattle.Tower(skills: 1);
+        tower.MaxEnergy = 100;
+        var before = tower.CurEnergy;
+        mBattle.StepUntil(() => guest.IsDead);
+        mBattle.Step(30);
+        Assert.Equal((7, 1), (tower.CurEnergy - before, mBattle.Datas.Attacks.Count));
+        Assert.Equal(eAnimationState.Dead, guest.AnimationState);
+        mBattle.Step(60);
+        Assert.Equal(0, mBattle.Datas.Attacks.Count);
+    }
+
+    [Theory]
+    [InlineData(50, 3)]
+    [InlineData(100, 0)]        // too heavy
+    public void AHitPushesBack(int weight, float distance)
+    {
+        var guest = mBattle.Guest(hp: 1000, speed: 0, at: 23);
+        guest.weight = weight;
+        mBattle.Tower(skills: 1);
+        mBattle.StepUntil(() => guest.Hp < 1000);
+        mBattle.Step(30);
+        Assert.Equal(3 - distance, guest.PosCurrent.X, 0.2f);
+    }
+
+    [Fact]
+    public void ABossCallsGuestsInWavesThatGrowStronger()
+    {
+        var boss = mBattle.Guest(speed: 3);
+        SkillMgr.Instance.GetSkill(2)!.Cast(boss, mBattle.Datas);
+        mBattle.Step(5);
+        Assert.Equal(3, Called());
+        Assert.Equal(-20, boss.PosCurrent.X);
+        mBattle.Step(60);
+        Assert.Equal(6, Called());
+        Assert.True(boss.PosCurrent.X > -20);
+
+        int Called() => mBattle.Told.Count(told => told.StartsWith("BattleBossSummon"));
+    }
+
+    [Fact]
+    public void ASheepTurnsBackAtTheThirdHit()
+    {
+        var guest = mBattle.Guest(speed: 3, hp: 1000);
+        guest.AddTrigger<TriggerHpChange>();
+        guest.AddComp<ComSheep>().InitSheepData(1, 100, true, 0, 0, 1);
+        mBattle.Step(30);
+        Assert.Equal(-20, guest.PosCurrent.X);
+        for (var i = 0; i < 2; i++)
+            guest.AddHp(-1, null, false);
+        mBattle.Step(10);
+        Assert.Equal(-20, guest.PosCurrent.X);
+        guest.AddHp(-1, null, false);
+        mBattle.Step(10);
+        Assert.True(guest.PosCurrent.X > -20);
+    }
+
+    [Fact]
+    public void WhoStandsStillDoesNotMissItsTime()
+    {
+        var guest = mBattle.Guest(speed: 3);
+        guest.SetStandTime(1);
+        mBattle.Step(28);
+        Assert.Equal(-20, guest.PosCurrent.X);
+        mBattle.Step(10);
+        Assert.True(guest.PosCurrent.X > -20);
+    }
+}

@@ -1,0 +1,111 @@
+namespace Brenk.Tests;
+
+/// <summary>How screens come and go, also when something goes wrong.</summary>
+[Collection(RunningGame.Collection)]
+public sealed class LifeTests(RunningGame game) : IDisposable
+{
+    static SceneObject Layer => ViewMgr.Instance.GetCanvasRect(CANVAS_TAG.ROOT_MAIN).Owner;
+
+    public void Dispose()
+    {
+        GameSettings.IsReleaseViewImmediately = GameSettings.IsMoveUIAndUnVisible = false;
+        GameSettings.UIIsUseMotor = true;
+    }
+
+    [Fact]
+    public void ClosedWhileItLoadsItLeavesNothingBehind()
+    {
+        GameSettings.IsReleaseViewImmediately = true;
+        var before = Layer.Children.Count;
+        using var screen = new TestScreen(game, "LifeLoading", isRelease: true);
+        Facade.Open("LifeLoading");
+        screen.Close();
+        game.RunUntil(() => UtilClick.IsVaildClick);
+        game.Step();
+        Assert.Equal("BuildUI OnEnter seen OnBeginExit OnExit DestroyMono", screen.Told);
+        Assert.Equal(before, Layer.Children.Count);
+        Assert.Null(GameMgr.Loader.Load(TestScreen.Template));
+    }
+
+    [Fact]
+    public void AskedForTenTimesItOpensOnce()
+    {
+        using var screen = new TestScreen(game, "LifeOften");
+        for (var i = 0; i < 10; i++)
+            Facade.Open("LifeOften");
+        screen.Open();
+        Assert.Equal("BuildUI OnEnter seen", screen.Told);
+        Assert.Equal(1, Layer.Children.Count(child => child.Name == "LifeOften" && child.Get<Canvas>() != null));
+    }
+
+    [Fact]
+    public void OpenedAgainInTheFrameOfItsEndItIsANewOne()
+    {
+        GameSettings.IsReleaseViewImmediately = true;
+        using var screen = new TestScreen(game, "LifeAgain", isRelease: true).Open();
+        var old = screen.Panel;
+        using var other = new TestScreen(game, "LifeOther").Open();
+        screen.Close();
+        Facade.Open("LifeAgain");
+        game.RunUntil(() => screen.Mediator.Panel != null);
+        game.Step();
+        Assert.True(old.IsDestroyed);
+        Assert.Equal("BuildUI OnEnter seen covered OnBeginExit OnExit DestroyMono BuildUI OnEnter seen", screen.Told);
+        Assert.True(LuaPanel.TryFindPanel("LifeAgain"));
+        game.Run("assert(LifeAgainPanel.loader and LifeAgainPanel.gameObject)");
+    }
+
+    [Fact]
+    public void OneWithoutTemplateOrWithABrokenScriptLeavesTheOthersWorking()
+    {
+        using var good = new TestScreen(game, "LifeGood").Open();
+        using var broken = new TestScreen(game, "LifeBroken", inBuild: "local cup = nil + 1").Open();
+        Assert.Equal("BuildUI OnEnter seen", broken.Told);
+        var error = game.Log.Last(line => line.Text.Contains("call lua fun BuildUI")).Text;
+        Assert.Contains("Module/LifeBroken/LifeBrokenMediator.lua:8", error);
+        Assert.Contains("at Module/LifeBroken/LifeBrokenMediator.lua:12", error);
+
+        using var missing = new TestScreen(game, "LifeMissing", CANVAS_TAG.ROOT_POPUP, template: "UI/None.tmpl").Open();
+        Assert.Equal(0, ViewMgr.Instance.GetOpenViewCount(CANVAS_TAG.ROOT_POPUP));
+        broken.Close();
+        Assert.False(good.IsCovered);
+    }
+
+    [Fact]
+    public void BuiltLateItHearsEverythingInOrder()
+    {
+        using var screen = new TestScreen(game, "LifeLate").Open();
+        Assert.Equal("BuildUI OnEnter seen", screen.Told);
+
+        GameSettings.UIIsUseMotor = false;
+        var late = ViewMgr.Instance.AddLuaView(TestScreen.Template, LuaMgr.Instance.GetTable("LifeLatePanel")!, screen.Mediator);
+        foreach (var isVisible in new[] { true, false, true })
+            late.SetVisible(isVisible);
+        Assert.Equal("OnBeginExit", screen.Told);
+        game.Step();
+        Assert.Equal("BuildUI OnEnter OnExit OnEnter", screen.Told);
+    }
+
+    [Fact]
+    public void HiddenFarAwayItCostsNothing()
+    {
+        game.RunUntil(() => NativePanel.Instance == null);
+        GameSettings.IsMoveUIAndUnVisible = true;
+        using var screen = new TestScreen(game, "LifeFar").Open();
+        var view = screen.Panel.ViewGO;
+        var animator = view.Add<Animator>();
+        var sparks = new SceneObject("sparks", view).Add(new ParticleSystem { Loop = true });
+        sparks.Play();
+
+        screen.Close();
+        game.Step();
+        Assert.True(view.ActiveInHierarchy);
+        Assert.False(game.Frame.Shows(view));
+        Assert.Equal((false, false, false), (animator.Enabled, sparks.IsPlaying, screen.Panel.ViewRootGO.Get<Raycaster>()!.Enabled));
+
+        screen.Open();
+        game.Step();
+        Assert.True(game.Frame.Shows(view));
+        Assert.Equal((true, true, true), (animator.Enabled, sparks.IsPlaying, screen.Panel.ViewRootGO.Get<Raycaster>()!.Enabled));
+    }
+}
