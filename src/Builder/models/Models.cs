@@ -44,6 +44,7 @@ public static class Models
         Effects.Build(recipes, Path.Combine(content, "effects.json"), output);
         Bullets.Build(Path.Combine(content, "bullets.json"), recipes, output);
         Shadow.Build(output);
+        GroundMarks.Build(output);
     }
 
     static IEnumerable<(string, string, string)> Numbered(string folder, int first, int last) =>

@@ -37,6 +37,10 @@ public partial class EntityPlayer : EntityAttacker
     partial void SelectBars(bool isSelected);
     partial void SetBarsLayer();
 
+    // The line to whoever it shares its health with.
+    partial void UpdateLifeLink();
+    partial void RemoveLifeLink();
+
     public override void OnFrame()
     {
         base.OnFrame();
@@ -44,6 +48,7 @@ public partial class EntityPlayer : EntityAttacker
         UpdateHeight();
         Show(View, ComAttribute is not AttributeEnemy guest || !guest.IsHideModel());
         UpdateVisible();
+        UpdateLifeLink();
         if (ComAttribute.IsDead || !ComAttribute.GetVisible())
         {
             RemoveBars();
@@ -144,6 +149,7 @@ public partial class EntityPlayer : EntityAttacker
         if (View is { } model)
             model.LocalScale = Vector3.One;
         RemoveBars();
+        RemoveLifeLink();
         DropMark();
         base.Delete();
     }
