@@ -8,6 +8,9 @@ local shown, turn, isLeaving = nil, 0, false
 
 Screens = {}                -- the tables of the screens, by the names of their modules
 
+-- The name of the full screen that the player sees.
+function Shown() return shown end
+
 -- Makes the functions that the game calls for a module with one screen.
 function Module(name, template, screen, isWindow)
   local mediator, view
