@@ -59,7 +59,7 @@ public class RichTextTests(RunningGame game)
     public void StrokesFollowColoursAndLines(string text, string strokes)
     {
         var wires = NewText(text).Lines.SelectMany(line => line.CharDatas).Where(letter => letter.Type != CharType.Normal);
-        Assert.Equal(strokes, string.Join(' ', wires.Select(wire => $"{wire.Area.X}-{wire.Area.Max.X}")));
+        Assert.Equal(strokes, string.Join(' ', wires.Select(wire => $"{wire.Pen}-{wire.Pen + wire.Area.Width}")));
     }
 
     [Fact]
