@@ -14,6 +14,7 @@ var parts = new Dictionary<string, Action>
     ["screens"] = Screens.Run,
     ["starts"] = Starts.Run,
     ["tables"] = Tables.Run,
+    ["texts"] = Texts.Run,
     ["updates"] = Updates.Run,
     ["widgets"] = Widgets.Run,
 };

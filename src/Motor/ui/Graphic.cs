@@ -141,7 +141,7 @@ public abstract class Graphic : Behaviour
     internal RectMask? OuterClip { get; private set; }
 
     /// <summary>What it is drawn with while no material is set.</summary>
-    internal virtual Material DefaultMaterial => Standard;
+    protected internal virtual Material DefaultMaterial => Standard;
 
     private protected static Material Standard => standard.OrNull() ?? (standard = new Material(Shader.Find("UI/Default")!));
 

@@ -60,7 +60,7 @@ public class Label : Graphic, ILayoutSize
     public virtual float Flexible(int axis) => -1;
     public virtual int Priority => 0;
 
-    internal override Material DefaultMaterial => Font.Material;
+    protected internal override Material DefaultMaterial => Font.Material;
 
     float WrapWidth => Wrap ? Owner.Rect!.Width : float.PositiveInfinity;
 

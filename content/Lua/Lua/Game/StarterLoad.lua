@@ -3,6 +3,7 @@
 local U = Brenk.UtilLua
 
 U.AddRequire('Data/Text')
+U.AddRequire('Data/NightText')
 U.AddRequire('Data/Numbers')
 U.AddRequire('Game/Notify')
 U.AddRequire('Game/Module')
