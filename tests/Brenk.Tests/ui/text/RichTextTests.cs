@@ -41,8 +41,8 @@ public class RichTextTests(RunningGame game)
     public void TakesTagsOfAnyLengthAndAnyNumbers()
     {
         Assert.Equal(10, NewText(LongLink + "a</url>").Preferred(0));
-        var wrong = "<sprite=a w=5% h=1 frame=1/>";
-        Assert.Equal(10 * wrong.Length, NewText(wrong, width: 1000).Preferred(0));
+        foreach (var wrong in new[] { "<sprite=a w=5% h=1 frame=1/>", "<sprite=../a w=5 h=1 frame=1/>" })
+            Assert.Equal(10 * wrong.Length, NewText(wrong, width: 1000).Preferred(0));
 
         var tags = new List<InlineTag>();
         Assert.Equal("<color=#11223344>a</color>\n", InlineTextUtil.Parse("<color=#11223344>a</color>", tags, true));
