@@ -39,6 +39,16 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
+    public void ATemplateNeedsNoMoreThanADefaultClip()
+    {
+        var pot = new SceneObject("pot");
+        var steam = new SceneObject("lid", pot);
+        pot.Add(new ClipPlayer { Default = Rising("steam", WrapMode.Once, 10) });
+        game.Step(5);
+        Assert.Equal(6, steam.LocalPosition.Y, 0.001f);
+    }
+
+    [Fact]
     public void AClonesRestIsThatOfItsOriginal()
     {
         player.Play("hop");

@@ -8,6 +8,9 @@ local shown, turn, isLeaving = nil, 0, false
 
 Screens = {}                -- the tables of the screens, by the names of their modules
 
+-- The name of the full screen that the player sees.
+function Shown() return shown end
+
 -- Makes the functions that the game calls for a module with one screen.
 function Module(name, template, screen, isWindow)
   local mediator, view
@@ -43,17 +46,21 @@ function Bind(view, names)
   view.loader:LoadWidget()
 end
 
+local function play(screen, state)
+  if screen and screen.loader then screen.loader:PlayAnimByName(state) end
+end
+
 -- Pulls the present screen up and lets another one down. Should that one not come, the old one is back.
 function Go(name, ...)
   if isLeaving then return end
   local old, args, before = Screens[shown], { ... }, turn
   isLeaving = true
   Run(function()
-    old.loader:PlayAnimByName('close')
+    play(old, 'close')
     Wait(PulledUp)
     isLeaving = false
     U.OpenFacade(name, false, unpack(args))
     Wait(Patience)
-    if turn == before and old.loader then old.loader:PlayAnimByName('open') end
+    if turn == before then play(old, 'open') end
   end)
 end

@@ -2,9 +2,14 @@
 
 local U = Brenk.UtilLua
 local Loading, Rising = 1, 2      -- seconds
+local playing
 
 function PlayMusic(id)
+  if id == playing then return end
+  playing = id
+
   local audio = U.GetAudioMgr()
+  audio:CloseBgAudio()            -- the piece before fades out by itself
   audio:PlayBgById(id, true)
   Run(function()
     -- Nothing tells when the music has been loaded, so it is kept silent for as long as that may take.

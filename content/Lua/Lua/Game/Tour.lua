@@ -21,7 +21,7 @@ local function text(view, widget) return view.loader:GetTxt(hashOf(view, widget)
 -- Whether a screen comes in time.
 local function comes(name)
   local latest = U.GetTime() + Patience
-  while not (U.TryFindPanel(name) and Screens[name].loader) do
+  while Shown() ~= name do
     if U.GetTime() > latest then return false end
     Wait(0.1)
   end
@@ -49,7 +49,7 @@ local rows = {
     if not comes('Maps') then return false end
     local card = Screens.Maps.cards[#Maps]
     click(card, 'btn_lock')
-    local isStill = U.TryFindPanel('Maps')
+    local isStill = Shown() == 'Maps'
     click(Screens.Maps, 'btn_close')
     return isStill and comes('Main')
   end },

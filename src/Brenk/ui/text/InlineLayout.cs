@@ -210,8 +210,8 @@ sealed class InlineLayout
             return false;
 
         var stroke = mFont.Get(Stroke, mText.fontSize, FontStyle.Normal);
-        var area = new Rect(wire.Begin, 0, end - wire.Begin, stroke.MaxY - stroke.MinY);
-        mLine.CharDatas.Add(new CharData(type, area, Inside(mFont.Get(Ink, mText.fontSize, FontStyle.Normal)), wire.Color, wire.Color));
+        var area = new Rect(0, 0, end - wire.Begin, stroke.MaxY - stroke.MinY);
+        mLine.CharDatas.Add(new CharData(type, wire.Begin, area, Inside(mFont.Get(Ink, mText.fontSize, FontStyle.Normal)), wire.Color, wire.Color));
         return true;
     }
 

@@ -3,12 +3,23 @@ namespace Brenk;
 // The pictures between the words: children that lie where the lines have left room for them.
 public sealed partial class InlineText
 {
+    const string PictureName = "picture";
     const int FramesBetweenSprites = 3;
 
     // Those that no text needs at the moment; they still hang below the last one that did.
     static readonly List<ImageEx> _listImagePool = [];
 
     readonly List<ImageEx> _listSelfImage = [];
+
+    // The copy of a text that was seen has copies of its pictures.
+    protected override void OnCreate()
+    {
+        foreach (var child in Owner.Children)
+        {
+            if (child.Name == PictureName && child.Get<ImageEx>() is { } image)
+                _listSelfImage.Add(image);
+        }
+    }
 
     void _updateMesh()
     {
@@ -35,7 +46,7 @@ public sealed partial class InlineText
     {
         _listImagePool.RemoveAll(image => !image.IsAlive());
         if (_listImagePool.Count == 0)
-            return new SceneObject("picture").Add<ImageEx>();
+            return new SceneObject(PictureName).Add<ImageEx>();
 
         var image = _listImagePool[0];
         _listImagePool.RemoveAt(0);

@@ -112,6 +112,7 @@ public sealed partial class InlineText : Graphic, ILayoutSize, IPointerClick
     public int Priority => 0;
 
     protected override Material DefaultMaterial => font.Material;
+    protected override bool IsText => true;
 
     public float Min(int axis) => 0;
     public float Flexible(int axis) => -1;
@@ -180,7 +181,7 @@ public sealed partial class InlineText : Graphic, ILayoutSize, IPointerClick
     {
         EnsureLines();
         foreach (var line in m_Lines)
-            line.OnPopulateCharMesh(mesh, isNeedOutLine ? outLineColor.ToBytes() : null);
+            line.OnPopulateCharMesh(mesh, PixelsPerUnit, isNeedOutLine ? outLineColor.ToBytes() : null);
     }
 
     // Its letters lie elsewhere in the font's texture now.

@@ -101,14 +101,15 @@ static partial class InlineTextUtil
 
     static bool IsAt(string str, int at, string text) => str.AsSpan(at).StartsWith(text);
 
-    // The numbers may also end in "%", which nobody understands: such a tag is text.
+    // Players write them, too. One whose name leads elsewhere, or whose numbers end in "%", is text.
     static InlineTag? ReadSprite(Match match)
     {
-        if (!TryNumber(match.Groups[2], out var width) || !TryNumber(match.Groups[3], out var height) ||
+        var name = match.Groups[1].Value;
+        if (!match.Success || !UtilPath.IsInside(name) || !TryNumber(match.Groups[2], out var width) || !TryNumber(match.Groups[3], out var height) ||
             !int.TryParse(match.Groups[4].ValueSpan, NumberStyles.None, CultureInfo.InvariantCulture, out var frames))
             return null;
 
-        var sprite = new InlineSprite(match.Groups[1].Value, width, height, Math.Min(frames, MostFrames));
+        var sprite = new InlineSprite(name, width, height, Math.Min(frames, MostFrames));
         return new InlineTag(match.Index, match.Length, RICHTEXT_EMOTE_BASE, Sprite: sprite);
     }
 

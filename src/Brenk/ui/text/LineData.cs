@@ -35,7 +35,7 @@ sealed class LineData
         (mLowest, mHighest) = (Math.Min(mLowest, glyph.MinY), Math.Max(mHighest, glyph.MaxY));
         Height = Math.Max(Height, LettersHeight);
         if (glyph.MaxX > glyph.MinX)
-            CharDatas.Add(new CharData(CharType.Normal, new Rect(pen + glyph.MinX, glyph.MinY, glyph.MaxX - glyph.MinX, glyph.MaxY - glyph.MinY), glyph, top, bottom));
+            CharDatas.Add(new CharData(CharType.Normal, pen, new Rect(glyph.MinX, glyph.MinY, glyph.MaxX - glyph.MinX, glyph.MaxY - glyph.MinY), glyph, top, bottom));
     }
 
     public void AddAssetData(InlineSprite sprite, float pen)
@@ -65,16 +65,17 @@ sealed class LineData
         return null;
     }
 
-    public void OnPopulateCharMesh(UIMesh mesh, Color32? outline)
+    /// <summary>Draws its letters and strokes for a screen with so many pixels a unit.</summary>
+    public void OnPopulateCharMesh(UIMesh mesh, float scale, Color32? outline)
     {
         foreach (ref readonly var letter in CollectionsMarshal.AsSpan(CharDatas))
         {
-            var place = Corner + new Vector2(0, mLettersBase + letter.Type switch
+            var place = OnPixel(Corner + new Vector2(letter.Pen, mLettersBase + letter.Type switch
             {
                 CharType.UnderWire => 0,
                 CharType.DeleteWire => LettersHeight / 2,
                 _ => -mLowest,
-            });
+            }), scale);
             if (outline is { } color && letter.Type == CharType.Normal)
             {
                 foreach (var offset in outLineOffsetPos)
@@ -84,6 +85,9 @@ sealed class LineData
             Draw(mesh, letter, place, letter.Top, letter.Bottom);
         }
     }
+
+    // There they are sharp.
+    static Vector2 OnPixel(Vector2 place, float scale) => new(MathF.Round(place.X * scale) / scale, MathF.Round(place.Y * scale) / scale);
 
     static void Draw(UIMesh mesh, in CharData letter, Vector2 place, Color32 top, Color32 bottom)
     {

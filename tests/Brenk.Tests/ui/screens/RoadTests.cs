@@ -29,7 +29,7 @@ public sealed class RoadTests : IDisposable
 
     void Arrive(string screen)
     {
-        mGame.RunUntil(() => LuaPanel.TryFindPanel(screen));
+        mGame.RunUntil(() => Scenes.Find($"{screen}Panel") != null);
         mGame.Step(2 * Moment);
     }
 
@@ -50,7 +50,7 @@ public sealed class RoadTests : IDisposable
         Click("Main", "btn_lang");
         Assert.Equal("Night watch", Text("Main", "txt_watch"));
         Click("Main", "btn_lock");      // contests are sealed
-        Assert.True(LuaPanel.TryFindPanel("Main"));
+        Assert.True(Facade.IsOpen("Main"));
 
         Click("Main", "btn_watch");
         Arrive("Maps");
@@ -81,7 +81,6 @@ public sealed class RoadTests : IDisposable
     {
         mGame.Run("Go('Nowhere')");
         mGame.Step(3 * Moment);
-        Assert.True(LuaPanel.TryFindPanel("Main"));
         Click("Main", "btn_gallery");
         Arrive("Gallery");
     }

@@ -12,6 +12,7 @@ public class TourTests(RunningGame game)
     public void GoesOnForeverWithoutAnErrorOrALeak()
     {
         var before = game.Log.Count;
+        GameSettings.IsReleaseViewImmediately = true;       // as in the real game
         game.Run("Tour.Start()");
         game.Step(Frames / 10);
         var (memory, objects) = Measure();
@@ -28,23 +29,23 @@ public class TourTests(RunningGame game)
     // Always in the same place: the title, before the next round.
     (long Memory, int Objects) Measure()
     {
-        game.RunUntil(() => LuaPanel.TryFindPanel("Gallery"), 10_000);
-        game.RunUntil(() => LuaPanel.TryFindPanel("Main"), 10_000);
-        game.Step(10);
+        game.RunUntil(() => Scenes.Find("GalleryPanel") != null, 10_000);
+        game.RunUntil(() => Scenes.Find("MainPanel") != null, 10_000);
+        game.Step(100);
         LuaMgr.Instance.LuaGC();
-        game.Step(1000 / 10);
+        game.Run("local now = collectgarbage('count'); assert(now < (TourMemory or now) + 500, now); TourMemory = now");
         return (GC.GetTotalMemory(forceFullCollection: true), Engine.Stats.Objects);
     }
 
     void Leave()
     {
         game.Run("Tour.Stop()");
-        game.RunUntil(() => LuaPanel.TryFindPanel("Gallery"), 10_000);
-        game.RunUntil(() => LuaPanel.TryFindPanel("Main"), 10_000);
+        game.RunUntil(() => Scenes.Find("GalleryPanel") != null, 10_000);
+        game.RunUntil(() => Scenes.Find("MainPanel") != null, 10_000);
         game.Step(200);
         GameSettings.IsAllRelease = true;
         Facade.Close("Main");
-        GameSettings.IsAllRelease = false;
+        GameSettings.IsAllRelease = GameSettings.IsReleaseViewImmediately = false;
         game.Step();
     }
 }

@@ -41,8 +41,8 @@ public class RichTextTests(RunningGame game)
     public void TakesTagsOfAnyLengthAndAnyNumbers()
     {
         Assert.Equal(10, NewText(LongLink + "a</url>").Preferred(0));
-        var wrong = "<sprite=a w=5% h=1 frame=1/>";
-        Assert.Equal(10 * wrong.Length, NewText(wrong, width: 1000).Preferred(0));
+        foreach (var wrong in new[] { "<sprite=a w=5% h=1 frame=1/>", "<sprite=../a w=5 h=1 frame=1/>" })
+            Assert.Equal(10 * wrong.Length, NewText(wrong, width: 1000).Preferred(0));
 
         var tags = new List<InlineTag>();
         Assert.Equal("<color=#11223344>a</color>\n", InlineTextUtil.Parse("<color=#11223344>a</color>", tags, true));
@@ -59,7 +59,7 @@ public class RichTextTests(RunningGame game)
     public void StrokesFollowColoursAndLines(string text, string strokes)
     {
         var wires = NewText(text).Lines.SelectMany(line => line.CharDatas).Where(letter => letter.Type != CharType.Normal);
-        Assert.Equal(strokes, string.Join(' ', wires.Select(wire => $"{wire.Area.X}-{wire.Area.Max.X}")));
+        Assert.Equal(strokes, string.Join(' ', wires.Select(wire => $"{wire.Pen}-{wire.Pen + wire.Area.Width}")));
     }
 
     [Fact]

@@ -62,6 +62,7 @@ public sealed class TextOnScreenTests : IDisposable
         second.text = Sprites(2);
         Assert.False(moving.Owner.Get<SpriteSheet>()!.Enabled);
 
+        Assert.Single(Shown(first.Owner.Clone(mPanel).Get<InlineText>()!));
         first.Owner.Active = false;
         Assert.Empty(Shown(first));
         first.Owner.Active = true;

@@ -54,7 +54,8 @@ function screen:BuildUI()
   end, function(child, index)
     local card = cards[child]
     self.cards[index + 1] = card
-    if not card.map then
+    if card.visit ~= self.visit then
+      card.visit = self.visit
       Run(function()
         Wait(index * Gap)
         U.PlayAnimator(child, 'open')
@@ -65,6 +66,7 @@ function screen:BuildUI()
 end
 
 function screen:OnEnter()
+  self.visit = (self.visit or 0) + 1
   self.loader:SetTxt(self.txt_title_hash, Say('whereTonight'))
   self.loader:SetGridCount(self.grid_map_hash, #Maps, true)
 end
