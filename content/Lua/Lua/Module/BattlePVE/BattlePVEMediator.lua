@@ -14,8 +14,10 @@ local Stand = {}
 Stand.__index = Stand
 
 function Stand:BuildUI()
-  Bind(self, 'btn_stand rect_tag txt_price img_up img_pip1 img_pip2 img_pip3')
-  self.loader:BindBtn(self.btn_stand_hash, function() self.screen:OpenRing(self.number) end)
+  Bind(self, 'btn_stand btn_tag rect_tag txt_price img_up img_pip1 img_pip2 img_pip3')
+  local function open() self.screen:OpenRing(self.number) end
+  self.loader:BindBtn(self.btn_stand_hash, open)
+  self.loader:BindBtn(self.btn_tag_hash, open)
 end
 
 function Stand:Show()
@@ -26,6 +28,7 @@ function Stand:Show()
   if look == self.look then return end
 
   self.look = look
+  loader:SetVisible(Kind.btn_, self.btn_stand_hash, tower == nil)       -- who stands there is pressed for his trick
   loader:SetVisible(Kind.rect_, self.rect_tag_hash, tower ~= nil)
   if not tower then return end
   loader:SetTxt(self.txt_price_hash, price and ('<color=%sff>%d</color>'):format(canPay and Cheap or Dear, price) or '')
@@ -364,7 +367,9 @@ function screen:EndNight(scene)
 end
 
 OnView('HideTopRightUI', function(isHidden)
-  if screen.hasBegun then screen.loader:SetVisible(Kind.rect_, screen.rect_top_hash, not isHidden) end
+  if not screen.hasBegun then return end
+  screen.loader:SetVisible(Kind.rect_, screen.rect_top_hash, not isHidden)
+  screen.loader:SetVisible(Kind.rect_, screen.rect_stands_hash, not isHidden)
 end)
 
 Module('BattlePVE', 'UI/BattlePVE/BattlePVEPanel.tmpl', screen)
