@@ -14,7 +14,9 @@ var parts = new Dictionary<string, Action>
     ["screens"] = Screens.Run,
     ["starts"] = Starts.Run,
     ["tables"] = Tables.Run,
+    ["texts"] = Texts.Run,
     ["updates"] = Updates.Run,
+    ["widgets"] = Widgets.Run,
 };
 
 foreach (var (name, run) in parts)

@@ -19,7 +19,7 @@ try
         new("sounds", In("Art/audio"), into => PlainFiles.CopySounds(content, into)),
         new("pictures", In("Art/ui", "atlases.json"), into => InterfacePictures.Make(content, into)),
         new("shapes", In("Art/effects"), into => EffectShapes.Make(content, into)),
-        new("models", In("Art/models.json", "bullets.json"), into => Models.Build(content, into.Folder)),
+        new("models", In("Art/models.json", "bullets.json", "effects.json"), into => Models.Build(content, into.Folder)),
         new("battle numbers", [SystemFont.Bold], BattleNumbers.Make),
         new("grounds", In("Numbers/maps.json", "Art/models.json", "Art/effects/glow.png"), into => Ground.MakeAll(content, into)),
         new("numbers", In("Numbers"), into => NumberTables.Make(content, into)),

@@ -14,6 +14,9 @@ public sealed class ConfigOther : IGameConfig
     /// <summary>Null for what is no list; so is an empty one.</summary>
     public List<object?>? GetArray(string key) => dic[key] as List<object?>;
 
+    /// <summary>The same for a key that may be missing.</summary>
+    public List<object?>? FindArray(string key) => dic.GetValueOrDefault(key) as List<object?>;
+
     public Dictionary<string, object?>? GetDict(string key) => dic[key] as Dictionary<string, object?>;
 
     protected override void LoadObject(string json) => ReadRows<string>(json, (key, ref reader) => dic[key] = reader.Value());

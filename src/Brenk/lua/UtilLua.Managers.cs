@@ -8,6 +8,7 @@ public static partial class UtilLua
     public static UICamera GetUICam() => UICamera.Instance;
     public static Cache GetCache() => Cache.Instance;
     public static TouchMgr GetTouchMgr() => TouchMgr.Instance;
+    public static QualityMgr GetQuality() => QualityMgr.Instance;
     public static ComPlatform GetPlatform() => ComPlatform.Instance;
 
     /// <summary>Opens a screen.</summary>

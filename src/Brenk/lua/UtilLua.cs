@@ -49,7 +49,7 @@ public static partial class UtilLua
         switch (type)
         {
             case 1: CSToLua(1, data); break;
-            case 2: ComObjectPools.AllPools.ForEach(pools => pools.SetDefaultCapacity(UtilObject.ToInt(data))); break;
+            case 2: QualityMgr.SetDefaultCapacity(UtilObject.ToInt(data)); break;
             case 3: UtilBattle.BattleKey = data; break;
             case 4: RecordMgr.SendRecord(UtilObject.ToInt(data)); break;
             case 5: ComPlatform.Instance.PlayAD(); break;

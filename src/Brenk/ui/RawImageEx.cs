@@ -9,6 +9,9 @@ public sealed class RawImageEx : RawImage
     /// <summary>The address of that picture.</summary>
     public string uri { get; set; } = "";
 
+    /// <summary>False: without a texture it is a plain area, like any image.</summary>
+    [TemplateField] public bool IsNull { get; set; } = true;
+
     public new Texture? Texture
     {
         get => base.Texture;
@@ -21,7 +24,7 @@ public sealed class RawImageEx : RawImage
 
     protected override void Build(UIMesh mesh)
     {
-        if (MainTexture != null)
+        if (!IsNull || MainTexture != null)
             base.Build(mesh);
     }
 }

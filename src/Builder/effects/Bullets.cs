@@ -15,12 +15,15 @@ static class Bullets
         Json.Write(new JsonObject { ["shader"] = "Unlit/Glow" }, output, GlowingTrail);
         foreach (var (id, bullet) in JsonFile.Read<Dictionary<string, BulletRecipe>>(file))
         {
-            var children = new JsonArray([.. bullet.Trails.Select(Trail), .. Clouds.Of(bullet.Particles)]);
+            var children = Lights(bullet);
             if (bullet.Body != null)
                 children.Add(Head($"Model/bullet{id}.glb", bullet, recipes.Sculpt(bullet.Body).Whole(), output));
             Json.Write(new JsonObject { ["name"] = id, ["children"] = children }, output, $"Battle/Bullet/{id}.tmpl");
         }
     }
+
+    /// <summary>All of it but its head.</summary>
+    public static JsonArray Lights(BulletRecipe bullet) => [.. bullet.Trails.Select(Trail), .. Clouds.Of(bullet.Particles)];
 
     static JsonObject Head(string model, BulletRecipe bullet, Shape shape, string output)
     {

@@ -5,10 +5,13 @@ namespace Builder;
 /// <summary>What bursts, glows and circles where something happens in a battle.</summary>
 static class Effects
 {
-    public static void Build(Recipes recipes, string output)
+    /// <param name="others">A file with further ones, by the paths of their templates.</param>
+    public static void Build(Recipes recipes, string others, string output)
     {
         foreach (var (id, clouds) in recipes.Effects)
             Write(id, new JsonObject { ["children"] = new JsonArray([.. Clouds.Of(clouds)]) }, output);
+        foreach (var (path, effect) in JsonFile.Read<Dictionary<string, BulletRecipe>>(others))
+            Json.Write(new JsonObject { ["name"] = Path.GetFileName(path), ["children"] = Bullets.Lights(effect) }, output, path + ".tmpl");
 
         // The coals of a trick burst larger than a single one.
         var coal = new JsonObject { ["name"] = "coal", ["from"] = "Battle/Effect/512.tmpl", ["scale"] = Json.List(1.6f, 1.6f, 1.6f) };

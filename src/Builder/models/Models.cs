@@ -19,7 +19,7 @@ public static class Models
 
     static readonly string[] Things = ["bush", "bushTea", "bushBloom", "stand", "lantern", "jar", "store", "pine", "rock"];
 
-    /// <param name="content">The folder with the recipes, "Art/models.json" and "bullets.json".</param>
+    /// <param name="content">The folder with the recipes, "Art/models.json", "bullets.json" and "effects.json".</param>
     /// <param name="output">The content folder that the game plays from.</param>
     public static void Build(string content, string output)
     {
@@ -41,9 +41,10 @@ public static class Models
             table[$"{Units[i].Folder}/{Units[i].Id}.tmpl"] = points[i];
         Json.Write(table, output, "Config/ModelPoints.txt");
 
-        Effects.Build(recipes, output);
+        Effects.Build(recipes, Path.Combine(content, "effects.json"), output);
         Bullets.Build(Path.Combine(content, "bullets.json"), recipes, output);
         Shadow.Build(output);
+        GroundMarks.Build(output);
     }
 
     static IEnumerable<(string, string, string)> Numbered(string folder, int first, int last) =>

@@ -66,6 +66,9 @@ public sealed class Animator : Component, IPosed
     /// <summary>The length is a share of the present clip.</summary>
     public void CrossFade(string state, float length, int layer = 0, float at = 0) => Begin(state, length * Length, at, isShare: true);
 
+    /// <summary>Poses the object now, also when it is about to be switched off.</summary>
+    public void Sample() => ((IPosed)this).Step(0);
+
     /// <summary>Plays the state that is tied to the value. The parameter is the hash of its name.</summary>
     public void SetInt(int parameter, int value)
     {

@@ -16,7 +16,16 @@ public sealed class ClipPlayer : Component, IEnumerable<ClipState>, IPosed
     public ClipState? this[string clip] => Set.IndexOf(clip) is >= 0 and var index ? States[index] : null;
 
     /// <summary>What it begins whenever its object is switched on; without one it rests.</summary>
-    public Clip? Default { get; set; }
+    public Clip? Default
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value != null && this[value.Name] == null)
+                Add(value);
+        }
+    }
 
     public bool IsPlaying => current is { IsPlaying: true };
 

@@ -70,7 +70,7 @@ internal sealed class Poser
 
         var moves = set.MovesOf(index);
         if ((moves & Moves.At) != 0)
-            node.LocalPosition = place.At;
+            place.PutAt(node);
         if ((moves & Moves.Turn) != 0)
             node.LocalRotation = place.Turn;
         if ((moves & Moves.Scale) != 0)

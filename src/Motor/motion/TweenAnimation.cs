@@ -21,8 +21,9 @@ public sealed class TweenAnimation : Behaviour
 
     protected override void Start()
     {
+        var made = Tween;       // also when it waits: the static forms find it by its id
         if (AutoPlay)
-            Tween.Play();
+            made.Play();
     }
 
     protected override void OnDestroy() => tween?.Kill();

@@ -10,6 +10,7 @@ public abstract class Graphic : Behaviour
     Color color = Color.White;
     Material? material;
     Tween? fading;
+    Vector3 lastPixel;
 
     public Color Color
     {
@@ -44,6 +45,12 @@ public abstract class Graphic : Behaviour
 
     /// <summary>How many stencil masks cut it.</summary>
     protected virtual int MaskLevel => Maskable && OuterMask != null ? OuterMask.Level + 1 : 0;
+
+    /// <summary>Letters are drawn for whole pixels, counted from the pivot. So a text at rest moves to where its pivot has a whole pixel too.</summary>
+    protected internal virtual bool IsText => false;
+
+    /// <summary>Pixels of the screen for a unit of its canvas.</summary>
+    protected float PixelsPerUnit => TextScale.Of(Root);
 
     /// <summary>Asked when the point is inside the rectangle.</summary>
     public virtual bool IsHit(Vector2 screen, Camera? camera) => true;
@@ -112,7 +119,18 @@ public abstract class Graphic : Behaviour
     internal virtual void MaterialChanged() { }
 
     /// <summary>Where a camera sees its triangles.</summary>
-    internal virtual Matrix4x4 PlaceBefore(Camera camera) => Owner.ToWorld;
+    internal Matrix4x4 PlaceBefore(Camera camera)
+    {
+        var place = Owner.ToWorld;
+        if (!IsText)
+            return place;
+
+        var pixel = camera.ToScreen(place.Translation);
+        if (pixel == lastPixel && camera.Orthographic)
+            place.Translation = camera.ToWorld(new Vector3(MathF.Round(pixel.X), MathF.Round(pixel.Y), pixel.Z));
+        lastPixel = pixel;
+        return place;
+    }
 
     /// <summary>It waits for its rebuild. Kept by <see cref="Canvases"/>.</summary>
     internal bool AwaitsRebuild;
@@ -141,7 +159,7 @@ public abstract class Graphic : Behaviour
     internal RectMask? OuterClip { get; private set; }
 
     /// <summary>What it is drawn with while no material is set.</summary>
-    internal virtual Material DefaultMaterial => Standard;
+    protected internal virtual Material DefaultMaterial => Standard;
 
     private protected static Material Standard => standard.OrNull() ?? (standard = new Material(Shader.Find("UI/Default")!));
 

@@ -4,7 +4,6 @@ namespace Motor;
 public class Label : Graphic, ILayoutSize
 {
     float preferredWidth = float.NaN, preferredHeight = float.NaN, heightIsFor;
-    Vector3 lastPixel;
 
     public string Text { get; set => Set(ref field, value ?? ""); } = "";
 
@@ -60,7 +59,8 @@ public class Label : Graphic, ILayoutSize
     public virtual float Flexible(int axis) => -1;
     public virtual int Priority => 0;
 
-    internal override Material DefaultMaterial => Font.Material;
+    protected internal override Material DefaultMaterial => Font.Material;
+    protected internal override bool IsText => true;
 
     float WrapWidth => Wrap ? Owner.Rect!.Width : float.PositiveInfinity;
 
@@ -68,7 +68,7 @@ public class Label : Graphic, ILayoutSize
     {
         var text = Lay(WrapWidth);
         text.Place(this, Owner.Rect!.Area);
-        var scale = TextScale.Of(Root);
+        var scale = PixelsPerUnit;
         foreach (var line in text.Lines)
             Draw(mesh, text.Letters[line.First..line.End], line.Pen, scale);
     }
@@ -113,17 +113,6 @@ public class Label : Graphic, ILayoutSize
             mesh.Triangle(first, first + 1, first + 2);
             mesh.Triangle(first + 2, first + 3, first);
         }
-    }
-
-    // Letters are drawn for whole pixels, counted from the pivot. So a text at rest moves to where its pivot has a whole pixel too.
-    internal override Matrix4x4 PlaceBefore(Camera camera)
-    {
-        var place = Owner.ToWorld;
-        var pixel = camera.ToScreen(place.Translation);
-        if (pixel == lastPixel && camera.Orthographic)
-            place.Translation = camera.ToWorld(new Vector3(MathF.Round(pixel.X), MathF.Round(pixel.Y), pixel.Z));
-        lastPixel = pixel;
-        return place;
     }
 
     TextLayout Lay(float width)

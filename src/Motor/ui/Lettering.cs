@@ -15,7 +15,7 @@ internal static class Lettering
             return;
 
         foreach (ref readonly var part in shown)
-            if (part.Graphic is Label label)
-                label.MarkDirty();
+            if (part.Graphic.IsText)
+                part.Graphic.MarkDirty();
     }
 }

@@ -19,7 +19,7 @@ public sealed class SpriteLabel : Label
 
     public override Texture? MainTexture => Material.MainTexture;
 
-    internal override Material DefaultMaterial => Standard;
+    protected internal override Material DefaultMaterial => Standard;
 
     internal override void MaterialChanged() => TextChanged();
 

@@ -9,8 +9,10 @@ public sealed class RunningGame : Headless
 
     public RunningGame() : base(Prepare())
     {
-        RunUntil(() => GameSettings.IsStarter);
+        RunUntil(() => LuaPanel.TryFindPanel("Main"));
         StartLog = Log;
+        LeaveTitle();
+        Step();
 
         var read = BrenkLua.handler;
         BrenkLua.handler = name => Scripts.TryGetValue(name, out var text) ? Encoding.UTF8.GetBytes(text) : read(name);
@@ -28,6 +30,14 @@ public sealed class RunningGame : Headless
         var name = $"Test{Scripts.Count}";
         Scripts[name] = script;
         LuaMgr.Instance.RequireFile(name);
+    }
+
+    // The tests begin on an empty stage, with the usual settings.
+    static void LeaveTitle()
+    {
+        GameSettings.IsAllRelease = true;
+        Facade.Close("Main");
+        GameSettings.IsAllRelease = GameSettings.IsReleaseViewImmediately = false;
     }
 
     // What other tests have left in the singletons belongs to engines that are gone.

@@ -39,6 +39,16 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
+    public void ATemplateNeedsNoMoreThanADefaultClip()
+    {
+        var pot = new SceneObject("pot");
+        var steam = new SceneObject("lid", pot);
+        pot.Add(new ClipPlayer { Default = Rising("steam", WrapMode.Once, 10) });
+        game.Step(5);
+        Assert.Equal(6, steam.LocalPosition.Y, 0.001f);
+    }
+
+    [Fact]
     public void AClonesRestIsThatOfItsOriginal()
     {
         player.Play("hop");
@@ -97,6 +107,17 @@ public sealed class ClipTests : IDisposable
         animator.Frozen = true;
         game.Step(5);
         Assert.Equal(0.1f, animator.At, 0.001f);
+    }
+
+    [Fact]
+    public void AnAnimatorCanShowAStateAndStayThere()
+    {
+        var animator = unit.Add<Animator>();
+        animator.Play("hop", at: 0.5f);
+        animator.Sample();
+        animator.Enabled = false;
+        game.Step(3);
+        Assert.Equal(6, lid.LocalPosition.Y, 0.001f);
     }
 
     [Fact]

@@ -6,8 +6,14 @@ local bc, proxy = U.GetBattleController(), U.GetBattleProxy()
 local FramesPerSecond = 30
 local Lanes = 3                 -- side by side on every line; guests take them in turn
 local SoldFor = 0.6
+local BossBar = 3
+local FlagHeight = 2.9
+local Rows = 5                  -- that the result has room for
 
 Battle = {}
+
+-- Which jar the guests are after, by map.
+CfgNumPath = { { flag = 1 }, { flag = 1 }, { flag = 1 } }
 
 local function setUpField(map)
   bc:SetMap(map.id)
@@ -26,7 +32,9 @@ local function setUpWaves(map)
     for _, group in ipairs(wave.groups) do
       for i = 0, group.count - 1 do
         local seconds = wave.at + (group.delay or 0) + i * group.gap
-        bc:SetEnemyData(Battle.Enemy(group.enemy, 100), math.floor(seconds * FramesPerSecond), group.line, i % Lanes, nil)
+        local guest, frame = Battle.Enemy(group.enemy, 100), math.floor(seconds * FramesPerSecond)
+        bc:SetEnemyData(guest, frame, group.line, i % Lanes, nil)
+        Battle.guests[#Battle.guests + 1] = { id = guest.ID, kind = group.enemy, frame = frame }
       end
     end
   end
@@ -35,7 +43,7 @@ end
 -- These stay from battle to battle unless somebody sets them.
 local function setUpRules()
   proxy.IsCanSetFire, proxy.IsShowKillBubble, proxy.InstanceGetEnergy = true, true, false
-  proxy.AttackCountCutDamage, proxy.KillAllMonsterAtFrame, proxy.IsForceNoCrit, proxy.FlagHpOffset = 0, 0, false, 0
+  proxy.AttackCountCutDamage, proxy.KillAllMonsterAtFrame, proxy.IsForceNoCrit, proxy.FlagHpOffset = 0, 0, false, FlagHeight
   proxy.IsWin = false
   proxy:SetSpeed(1)
 end
@@ -44,6 +52,7 @@ function Battle.Start(map)
   bc:Clear()
   bc:Init()
   Battle.map, Battle.coins, Battle.towers, Battle.over = map, map.coins, {}, false
+  Battle.guests, Battle.boss, Battle.damage, Battle.result = {}, nil, {}, nil
   setUpField(map)
   Battle.Place(map.first.tower, map.first.stand, 1)
   setUpWaves(map)
@@ -60,6 +69,7 @@ function Battle.Enemy(id, hpPercent)
   enemy:SetColliderSize(1.6, 1.8, 1.6, 0, 0.5)
   enemy:SetMoveSpeed(data.speed)
   if data.skill then bc:AddNormalSkill(enemy, data.skill, 1, -1, -1) end
+  if data.bar == BossBar then Battle.boss = enemy end
   return enemy
 end
 
@@ -104,12 +114,23 @@ function Battle.Upgrade(stand)
   return true
 end
 
+-- What a tower brings when it goes.
+function Battle.Worth(stand)
+  local tower, paid = Battle.towers[stand], 0
+  for level = 1, tower.level do paid = paid + Towers[tower.id].price[level] end
+  return math.floor(paid * SoldFor)
+end
+
 function Battle.Sell(stand)
-  local tower, worth = Battle.towers[stand], 0
-  for level = 1, tower.level do worth = worth + Towers[tower.id].price[level] end
+  Battle.coins = Battle.coins + Battle.Worth(stand)
   bc:RemoveTowerByIndex(stand)
   Battle.towers[stand] = nil
-  Battle.coins = Battle.coins + math.floor(worth * SoldFor)
+end
+
+-- The one with a bar of its own, while it is on the field.
+function Battle.Boss()
+  local boss = Battle.boss
+  return boss and proxy:IsEntityInBattle(boss.ID) and not proxy:IsEntityDead(boss.ID) and boss or nil
 end
 
 function Battle.Lives() return proxy.Datas.comWallHP.CurHP end
@@ -126,10 +147,72 @@ On('BattleBossSummon', function(call)
   bc:AddDelayEntity(enemy)
 end)
 
+-- Each kind of tower with its part of the damage in percent, the largest first.
+local function getShares(most)
+  local sums, total, shares = {}, 0, {}
+  for id in pairs(Towers) do
+    for stand in ipairs(Battle.map.stands) do
+      local damage = proxy.DamageRecord:GetDamageByUniqueId(id * 100 + stand)
+      sums[id], total = (sums[id] or 0) + damage, total + damage
+    end
+  end
+  for id, damage in pairs(sums) do
+    if damage > 0 then shares[#shares + 1] = { id = id, part = math.floor(damage / total * 100 + 0.5) } end
+  end
+  table.sort(shares, function(a, b) return a.part > b.part or a.part == b.part and a.id < b.id end)
+  while #shares > most do
+    local last = table.remove(shares)
+    shares[#shares] = { part = shares[#shares].part + last.part }
+  end
+  return shares
+end
+
+-- Who came, was not brought down and is no longer there has got in.
+local function getLeaks()
+  local counts, leaks = {}, {}
+  for _, guest in ipairs(Battle.guests) do
+    local hasCome = guest.frame < proxy.Datas.FrameCount
+    if hasCome and not proxy:IsEntityInBattle(guest.id) and not proxy:IsEntityDead(guest.id) then counts[guest.kind] = (counts[guest.kind] or 0) + 1 end
+  end
+  for kind, count in pairs(counts) do leaks[#leaks + 1] = { id = kind, count = count } end
+  table.sort(leaks, function(a, b) return a.count * Enemies[a.id].lives > b.count * Enemies[b.id].lives end)
+  return { leaks[1], leaks[2] }
+end
+
+local function getStars(lives) return lives >= 9 and 3 or lives >= 5 and 2 or 1 end
+
+local function collect(won)
+  local lives, seconds, wave = Battle.Lives(), math.floor(Battle.Seconds()), 1
+  for number, next in ipairs(Battle.map.waves) do if next.at <= seconds then wave = number end end
+  local leaks = getLeaks()
+  local stars = won and getStars(lives) or 0
+  if won then Progress.Won(Battle.map.id, stars, lives, seconds) end
+  return { won = won, map = Battle.map.id, stars = stars, lives = lives, seconds = seconds, wave = wave, leaks = leaks, shares = getShares(Rows - math.max(2, #leaks)) }
+end
+
 -- Comes in every frame once nobody is left.
 On('BattleCheckEnd', function()
   local lost = proxy.Datas.comWallHP:IsEnd()
   if Battle.over or not lost and not proxy.IsAttackAllDead then return end
   Battle.over, proxy.IsWin = true, not lost
+  Battle.result = collect(not lost)
   U.Dispatch(1, U.GetHash('BattleEndBattle'))
+  local screen = Screens and Screens.BattlePVE
+  if not screen or not screen.hasBegun then return end
+
+  screen:OnBattleOver()
+  local function show()
+    Run(function()
+      Wait(0)
+      U.OpenFacade('Result', false)
+    end)
+  end
+  if lost and U.PlayLoserAnim then U.PlayLoserAnim(show) else show() end
 end)
+
+-- Nothing of it is left for the next one.
+function Battle.End()
+  bc:EndBattle()
+  bc:Clear()
+  Battle.towers, Battle.boss = {}, nil
+end

@@ -2,8 +2,13 @@
 
 local U = Brenk.UtilLua
 
+U.AddRequire('Data/Text')
+U.AddRequire('Data/NightText')
 U.AddRequire('Data/Numbers')
 U.AddRequire('Game/Notify')
+U.AddRequire('Game/Module')
+U.AddRequire('Game/Sound')
+U.AddRequire('Game/Progress')
 U.AddRequire('Game/Battle')
-U.AddRequire('Game/Yard')
+U.AddRequire('Game/Tour')
 U.FinishRequire(0)

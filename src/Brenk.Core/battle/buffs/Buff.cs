@@ -15,6 +15,7 @@ public abstract class Buff : Logic
     EntityRef<AttributeBase> mSourceAttr;
     EntityRef<AttributeBase> mBuffOwnerAttr;
     EntityRef<AttributeEffect> mEffect;
+    bool mHasTurn;
 
     protected Buff(BuffStart start)
     {
@@ -149,9 +150,11 @@ public abstract class Buff : Logic
         OnExit(entity, datas);
     }
 
+    /// <summary>Its effect lasts as long as it does, alone or in turn with those of other buffs.</summary>
     protected virtual void AddEffect(AttributeEntity owner)
     {
-        if (BuffConfig.IsFxTakeTurn != 0)
+        mHasTurn = BuffConfig.IsFxTakeTurn != 0;
+        if (mHasTurn)
             owner.AddBuffEffect(BuffConfig.effect, owner, owner);
         else
             mEffect = new(BattleController.Instance.CreateBuffEffect(BuffConfig.effect, owner, owner));
@@ -159,8 +162,9 @@ public abstract class Buff : Logic
 
     void DeleteEffect(AttributeBase entity)
     {
-        if (BuffConfig.IsFxTakeTurn != 0)
+        if (mHasTurn)
             (entity as AttributeEntity)?.RemoveBuffEffect(BuffConfig.effect);
+        mHasTurn = false;
         mEffect.Value?.ClearDisappearTime();
         mEffect = default;
     }

@@ -12,8 +12,8 @@ public sealed class ComTriggerEffect
         {
             var values = ((IEnumerable<object?>)entry).ToList();
             var kind = (eTriggerType)UtilObject.ToInt(values[1]);
-            var action = TriggerAction.GetTriggerAction(kind, sourceSkill.SkillConfigId, values.Skip(2).Select(UtilObject.ToFloat).ToList(), sourceSkill);
-            Add(en, (eTriggerTimeType)UtilObject.ToInt(values[0]), action);
+            if (Make(kind, sourceSkill.SkillConfigId, values.Skip(2).Select(UtilObject.ToFloat).ToList(), sourceSkill) is { } action)
+                Add(en, (eTriggerTimeType)UtilObject.ToInt(values[0]), action);
         }
     }
 
@@ -22,12 +22,25 @@ public sealed class ComTriggerEffect
     {
         foreach (var id in idList ?? [])
         {
-            if (ConfigMgr.GetConfigCfgTriggerEffect().GetItem(id) is not { } row)
+            if (ConfigMgr.GetConfigCfgTriggerEffect().GetItem(id) is not { } row || Make((eTriggerType)row.triggetEffectType, 0, null, sourceSkill) is not { } action)
                 continue;
 
-            var action = TriggerAction.GetTriggerAction((eTriggerType)row.triggetEffectType, 0, null, sourceSkill);
             action.Init(row);
             Add(en, (eTriggerTimeType)row.triggetTimeType, action);
+        }
+    }
+
+    /// <summary>A kind that does not exist is left out; the rest of the battle goes on.</summary>
+    static TriggerAction? Make(eTriggerType kind, int skillId, List<float>? values, SkillBase? sourceSkill)
+    {
+        try
+        {
+            return TriggerAction.GetTriggerAction(kind, skillId, values, sourceSkill);
+        }
+        catch (InvalidDataException e)
+        {
+            Logger.LogError(e.Message);
+            return null;
         }
     }
 

@@ -5,10 +5,12 @@ public sealed class EndPointSetHpAction : TriggerAction
 {
     public override bool Run(AttributeBase en, IBattleData battleDatas, object?[] datas)
     {
-        var path = ((AttributeEndPoint)en).PathIndex;
+        if (en is not AttributeEndPoint end || Values.Count == 0)
+            return false;
+
         var battle = BattleProxy.Instance.Datas;
-        battle.comWallHP.SetHpByPath(path, (int)Values[0]);
-        battle.EndPointsMgr.UpdateEndPointHp(path);
+        battle.comWallHP.SetHpByPath(end.PathIndex, (int)Values[0]);
+        battle.EndPointsMgr.UpdateEndPointHp(end.PathIndex);
         return true;
     }
 }

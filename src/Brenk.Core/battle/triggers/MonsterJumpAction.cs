@@ -6,7 +6,7 @@ public sealed class MonsterJumpAction : TriggerAction
     public override bool Run(AttributeBase en, IBattleData battleDatas, object?[] datas)
     {
         var guest = (AttributeEntity)en;
-        if (ConfigMgr.GetMonsterGoTo().GetItem((int)Values[0]) is not { } row)
+        if (Values.Count == 0 || ConfigMgr.GetMonsterGoTo().GetItem((int)Values[0]) is not { } row)
             return false;
 
         var battle = BattleController.Instance;

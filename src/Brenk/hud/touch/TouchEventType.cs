@@ -18,4 +18,7 @@ public static class TouchEventType
     public const int PinchEnd = 12;
     public const int TouchEnd = 13;
     public const int TouchUI = 14;
+
+    /// <summary>A finger on its way, whether it holds something or not.</summary>
+    public static readonly int[] Moves = [SwipeBegin, Swipe, SwipeEnd, DragBegin, Drag, DragEnd];
 }

@@ -83,7 +83,7 @@ public abstract partial class EntityAttacker : EntityBattle
         mShadow = SceneRoot.Instance.AddTo(RootTag.Shadow, shadow);
         shadow.LocalScale = new Vector3(View?.GetInChildren<UnitLook>(inactive: true)?.Radius ?? 1);
         PlaceShadow();
-    }, () => !IsGone && mShadow == null);
+    }, () => !IsGone && mShadow == null && !QualityMgr.Instance.IsNoShadowForEntity());
 
     void PlaceShadow()
     {

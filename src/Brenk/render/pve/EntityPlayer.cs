@@ -27,12 +27,19 @@ public partial class EntityPlayer : EntityAttacker
             ComAnimation?.Play("born");
     }
 
+    /// <summary>What is left of one that has fallen.</summary>
+    partial void ShowEnd();
+
     // The bars over its head.
     partial void InitBars();
     partial void UpdateBars();
     partial void RemoveBars();
     partial void SelectBars(bool isSelected);
     partial void SetBarsLayer();
+
+    // The line to whoever it shares its health with.
+    partial void UpdateLifeLink();
+    partial void RemoveLifeLink();
 
     public override void OnFrame()
     {
@@ -41,10 +48,12 @@ public partial class EntityPlayer : EntityAttacker
         UpdateHeight();
         Show(View, ComAttribute is not AttributeEnemy guest || !guest.IsHideModel());
         UpdateVisible();
+        UpdateLifeLink();
         if (ComAttribute.IsDead || !ComAttribute.GetVisible())
         {
             RemoveBars();
             DropMark();
+            ShowEnd();
         }
         else
         {
@@ -140,6 +149,7 @@ public partial class EntityPlayer : EntityAttacker
         if (View is { } model)
             model.LocalScale = Vector3.One;
         RemoveBars();
+        RemoveLifeLink();
         DropMark();
         base.Delete();
     }

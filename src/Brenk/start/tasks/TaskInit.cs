@@ -11,6 +11,7 @@ public sealed class TaskInit : TaskBase
         ViewMgr.Instance._initScreenSize();
         SceneRoot.Instance.GetRoot(RootTag.Event).Add<Gestures>();
         TouchMgr.Instance.Init();
+        GlobalUITouchMgr.Instance.Init();
         Stage.Current = new PveStage();
     }
 

@@ -3,6 +3,9 @@ namespace Brenk;
 /// <summary>A button that also knows when it is held.</summary>
 public sealed class LongPressButton : ButtonEx
 {
+    PointerEvent? _currentEventData;
+    bool _isLongPressed, _isDown;
+
     /// <summary>Seconds until a press is a long one.</summary>
     [TemplateField] public float PressTime { get; set; } = 0.4f;
 
@@ -16,6 +19,66 @@ public sealed class LongPressButton : ButtonEx
     public Signal onDownEnter { get; } = new();
     public Signal onDownExit { get; } = new();
     public Signal onNormalClick { get; } = new();
+
+    public override void OnPointerDown(PointerEvent e)
+    {
+        base.OnPointerDown(e);
+        _currentEventData = e;
+        (_isDown, _isLongPressed) = (true, false);
+        CancelCalls(PressLong);
+        CallLater(PressLong, PressTime, IsRepeatLongPress ? PressTime : 0);
+        onPressDown.Raise();
+    }
+
+    void PressLong()
+    {
+        _isLongPressed = true;
+        onLongPress.Raise(_currentEventData!);
+    }
+
+    public override void OnPointerUp(PointerEvent e)
+    {
+        base.OnPointerUp(e);
+        Release();
+    }
+
+    protected override void OnFocus(bool focused) => Release();
+
+    void Release()
+    {
+        CancelCalls(PressLong);
+        if (!_isDown)
+            return;
+
+        _isDown = false;
+        if (_isLongPressed)
+            onLongPressUp.Raise();
+        onPressUp.Raise();
+    }
+
+    /// <summary>A long press is no click for those who listen to clicks.</summary>
+    public override void OnPointerClick(PointerEvent e)
+    {
+        if (!_isLongPressed)
+            base.OnPointerClick(e);
+        onNormalClick.Raise();
+    }
+
+    public override void OnPointerEnter(PointerEvent e)
+    {
+        base.OnPointerEnter(e);
+        if (_isDown)
+            onDownEnter.Raise();
+    }
+
+    public override void OnPointerExit(PointerEvent e)
+    {
+        base.OnPointerExit(e);
+        if (_isDown)
+            onDownExit.Raise();
+    }
+
+    protected override void OnDisable() => CancelCalls(PressLong);
 
     public override void RemoveAllListeners()
     {

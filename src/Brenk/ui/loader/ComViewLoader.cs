@@ -39,6 +39,13 @@ public sealed partial class ComViewLoader
 
     public void AddNames(string name, eUIWidgetName kind) => dicNameList[kind].Add(name);
 
+    /// <summary>Older scripts hand over their table; the loader has had it from the beginning.</summary>
+    public void LoadWidget(LuaTable? table)
+    {
+        table?.Dispose();
+        LoadWidget();
+    }
+
     /// <summary>Finds all widgets whose names were added.</summary>
     public void LoadWidget()
     {
@@ -119,7 +126,8 @@ public sealed partial class ComViewLoader
     /// <summary>Null when there is no such widget.</summary>
     public Component? TryGetComp(eUIWidgetName kind, int name) => dicWidgets.GetValueOrDefault(kind)?.GetValueOrDefault(name);
 
-    public Component GetComp(eUIWidgetName kind, int name) => dicWidgets[kind][name];
+    public Component GetComp(eUIWidgetName kind, int name) => TryGetComp(kind, name) ?? throw new KeyNotFoundException(Missing(kind, name));
+
     public Dictionary<int, Component> GetComps(eUIWidgetName kind) => dicWidgets[kind];
     public Behaviour? GetBehaviour(eUIWidgetName kind, int name, string type) => GetComp(kind, name).Owner.Get(type) as Behaviour;
 
@@ -165,14 +173,11 @@ public sealed partial class ComViewLoader
         _listAllFunc.Clear();
         _resLoader.Clear();
         _resLoader.Destroy();
-        DisposeParts();
+        ReleaseTextures();
+        _luaFuncBg?.Dispose();
+        ReturnPoolObjects();
         mTable = null;
         dicNameList.Clear();
         dicWidgets.Clear();
-    }
-
-    // What the other families keep.
-    void DisposeParts()
-    {
     }
 }

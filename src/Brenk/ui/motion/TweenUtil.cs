@@ -1,15 +1,71 @@
+using System.Globalization;
+
 namespace Brenk;
 
 /// <summary>The tweens that scripts and screens ask for.</summary>
 [Lua]
 public static class TweenUtil
 {
-    public static MyTeener PlayScale(SceneObject go, Vector3 scale, float duration) => new(Tween.Scale(go, scale, duration));
+    const float SecondsLarge = 0.2f, SecondsAfter = 0.05f;
+
+    /// <summary>Along a smooth line through the points, which count from its parent.</summary>
+    public static MyTeener PlayMove(SceneObject go, Vector3[] points, float duration) => new(Tween.Path(go, points, duration, local: true));
+
     public static MyTeener PlayMoveTo(SceneObject go, Vector3 point, float duration) => new(Tween.LocalMove(go, point, duration));
 
-    public static MyTeener TweenValue(Label text, int endValue, float duration) => throw new NotImplementedException();
-    public static Tween TweenValueWithFormat(Label text, int startValue, int endValue, string format, float duration) => throw new NotImplementedException();
-    public static MyTeener TweenTimeValue(Label text, int startValue, int endValue, float duration) => throw new NotImplementedException();
-    public static void TweenTextFont(Label text, string value, int fontSize, float time) => throw new NotImplementedException();
-    public static Sequence TweenSlider(Slider slider, float value, float totalTime) => throw new NotImplementedException();
+    /// <summary>To a colour while it fades away.</summary>
+    public static MyTeener PlayColor(Graphic graphic, Vector3 color, float duration) =>
+        new(Tween.Run(() => graphic.Color, value => graphic.Color = value, new Color(color.X, color.Y, color.Z, 0), duration, graphic));
+
+    public static MyTeener PlayScale(SceneObject go, Vector3 scale, float duration) => new(Tween.Scale(go, scale, duration));
+    public static void PlayRoate(SceneObject go, Vector3 angles, float duration) => Tween.LocalTurn(go, angles, duration);
+
+    /// <summary>Counts from the number that it shows.</summary>
+    public static MyTeener TweenValue(Label text, int endValue, float duration) =>
+        new(Tween.Run(() => UtilObject.ToInt(text.Text), value => text.Text = Digits(value), endValue, duration, text));
+
+    /// <summary>The format's {0} is the number.</summary>
+    public static Tween TweenValueWithFormat(Label text, int startValue, int endValue, string format, float duration) =>
+        Tween.Run(() => startValue, value => text.Text = string.Format(CultureInfo.InvariantCulture, format, value), endValue, duration, text);
+
+    /// <summary>Shows the first number, then counts from 00:00 to the second.</summary>
+    public static MyTeener TweenTimeValue(Label text, int startValue, int endValue, float duration)
+    {
+        text.Text = Digits(startValue);
+        return new(Tween.Run(() => 0, value => text.Text = UtilBattle.Seconds2TimeFormat(value), endValue, duration, text));
+    }
+
+    /// <summary>A new text flashes green and is so many times as large for a moment.</summary>
+    public static void TweenText(Label text, string value, float zoomScale, float scaleTime)
+    {
+        var flash = TextFlash.Start(text, value);
+        var scale = text.Owner.LocalScale;
+        flash.Append(Tween.Scale(text.Owner, scale * zoomScale, scaleTime)).Append(Tween.Scale(text.Owner, scale, scaleTime));
+    }
+
+    /// <summary>The same with larger letters.</summary>
+    public static void TweenTextFont(Label text, string value, int fontSize, float scaleTime)
+    {
+        var flash = TextFlash.Start(text, value);
+        flash.Append(SizeTo(text, fontSize, scaleTime)).Wait(SecondsLarge).Append(SizeTo(text, text.Size, scaleTime)).Wait(SecondsAfter);
+    }
+
+    static Tween SizeTo(Label text, int size, float seconds) => Tween.Run(() => text.Size, value => text.Size = value, size, seconds, text);
+
+    public static Sequence TweenSlider(Slider slider, float value, float totalTime) => new Sequence().Append(Tween.Slide(slider, value, totalTime));
+
+    /// <summary>Lets a child jump to a size and come back, while the object itself comes to its natural size.</summary>
+    public static void TweenChildScale(SceneObject go, int index, float scale, float duration)
+    {
+        if (index >= go.Children.Count)
+            return;
+
+        var child = go.Children[index];
+        var before = child.LocalScale;
+        child.LocalScale = new Vector3(scale);
+        Tween.Scale(go, Vector3.One, duration);
+        Tween.Scale(child, before, duration).OnDone(() => child.LocalScale = Vector3.One);
+    }
+
+    static string Digits(int value) => value.ToString(CultureInfo.InvariantCulture);
 }

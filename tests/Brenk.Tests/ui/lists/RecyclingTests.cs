@@ -2,7 +2,7 @@ namespace Brenk.Tests;
 
 /// <summary>The two other lists that use their cells again: one with cells of any length, one with a script as its source.</summary>
 [Collection(RunningGame.Collection)]
-public class RecyclingTests(RunningGame game)
+public sealed class RecyclingTests(RunningGame game) : IDisposable
 {
     const string Cell = "UI/Common/Night.tmpl";
 
@@ -20,6 +20,13 @@ public class RecyclingTests(RunningGame game)
           assert(text == table.concat({...}, ' '), text)
         end
         """;
+
+    // Cells of a list without end wait in the pool for the next one, and hold their template.
+    public void Dispose()
+    {
+        ModelPoolMgr.Instance.Clear(Cell);
+        game.Step();
+    }
 
     (ComViewLoader Loader, int Name) Bind(ListOnScreen list, SceneObject widget, eUIWidgetName kind)
     {

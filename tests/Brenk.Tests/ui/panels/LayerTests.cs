@@ -100,6 +100,7 @@ public sealed class LayerTests(RunningGame game) : IDisposable
             U.DestroyPrefabByAudoID(U.AddPrefabByPath('{{TestScreen.Template}}', 6))
             """);
         game.RunUntil(() => !AssetMgr.Instance.IsRunningTask());
+        game.Step();
         Assert.Equal(before + 1, layer.Children.Count);
         Assert.InRange(layer.Children[^1].Get<Canvas>()!.SortingOrder, 12001, 14000);
 

@@ -6,10 +6,10 @@ public sealed class BuffShapeShift(BuffStart start) : BuffBase(start)
     protected override void OnEnter(AttributeBase entity, IBattleData datas)
     {
         base.OnEnter(entity, datas);
-        if (entity is AttributeEnemy enemy)
-            enemy.SetShapShiftByBuff((int)data);
-        else
+        if (entity is not AttributeEnemy enemy)
             Logger.LogError($"CfgBuff {BuffConfigId}: only guests change their shape, not {entity}.");
+        else if (ConfigMgr.GetShapeShift().GetItem((int)data) != null)
+            enemy.SetShapShiftByBuff((int)data);
     }
 
     protected override void OnExit(AttributeBase entity, IBattleData datas)

@@ -1,0 +1,66 @@
+-- What all screens have in common. Full screens take turns, and all of them hang from the beam: they are let down and
+-- pulled up again.
+
+local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
+local PulledUp = 0.22       -- seconds
+local Patience = 1          -- seconds that a screen may take to come
+local shown, turn, isLeaving = nil, 0, false
+
+Screens = {}                -- the tables of the screens, by the names of their modules
+
+-- The name of the full screen that the player sees.
+function Shown() return shown end
+
+-- Makes the functions that the game calls for a module with one screen.
+function Module(name, template, screen, isWindow)
+  local mediator, view
+  Screens[name] = screen
+
+  local function enter(...)
+    screen.args = { ... }
+    U.Open(view, mediator)
+    if isWindow then return end
+    local last = shown
+    shown, turn = name, turn + 1
+    if last and last ~= name then U.CloseFacade(last) end
+  end
+
+  _G[name .. 'Mediator'] = {
+    InitUI = function(m) mediator, view = m, U.AddLuaView(template, screen, m) end,
+    OnEnter = enter,
+    OnReEnter = enter,
+    OnExit = function()
+      if shown == name then shown = nil end
+      U.Close(view, mediator)
+    end,
+    Clear = function() mediator, view = nil, nil end,
+  }
+end
+
+-- "tog_group_" and "tog_" are different things.
+local function kindOf(name) return Kind[name:match('^%a+_%a+_') or ''] or Kind[name:match('^%a+_')] end
+
+-- Finds the widgets of a screen or of a part of one. The beginnings of their names tell what they are.
+function Bind(view, names)
+  for name in names:gmatch('%S+') do view.loader:AddNames(name, kindOf(name)) end
+  view.loader:LoadWidget()
+end
+
+local function play(screen, state)
+  if screen and screen.loader then screen.loader:PlayAnimByName(state) end
+end
+
+-- Pulls the present screen up and lets another one down. Should that one not come, the old one is back.
+function Go(name, ...)
+  if isLeaving then return end
+  local old, args, before = Screens[shown], { ... }, turn
+  isLeaving = true
+  Run(function()
+    play(old, 'close')
+    Wait(PulledUp)
+    isLeaving = false
+    U.OpenFacade(name, false, unpack(args))
+    Wait(Patience)
+    if turn == before then play(old, 'open') end
+  end)
+end

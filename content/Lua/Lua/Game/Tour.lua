@@ -1,0 +1,92 @@
+-- Goes through the game by itself, again and again, and says in the log how it went: "tour ok Maps" or "tour failed Maps".
+-- The game begins with it when the key "tour" is stored as 1.
+
+local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
+local Patience = 10         -- seconds that anything may take
+local AtRest = 0.5          -- seconds between two clicks
+
+local isOn = false
+local told = {}
+
+local function hashOf(view, widget) return view[widget .. '_hash'] end
+
+-- Clicks a widget as a finger would.
+local function click(view, widget, kind)
+  view.loader:GetGO(kind or Kind.btn_, hashOf(view, widget)):Send('OnPointerClick', Motor.PointerEvent())
+  Wait(AtRest)
+end
+
+local function text(view, widget) return view.loader:GetTxt(hashOf(view, widget)) end
+
+-- Whether a screen comes in time.
+local function comes(name)
+  local latest = U.GetTime() + Patience
+  while Shown() ~= name do
+    if U.GetTime() > latest then return false end
+    Wait(0.1)
+  end
+  Wait(AtRest)
+  return true
+end
+
+local rows = {
+  { 'Start', function()
+    U.OpenFacade('Main', false)
+    return comes('Main')
+  end },
+
+  { 'Main', function()
+    local main = Screens.Main
+    local before = text(main, 'txt_watch')
+    click(main, 'btn_lang')
+    local between = text(main, 'txt_watch')
+    click(main, 'btn_lang')
+    return between ~= before and text(main, 'txt_watch') == before
+  end },
+
+  { 'Maps', function()
+    click(Screens.Main, 'btn_watch')
+    if not comes('Maps') then return false end
+    local card = Screens.Maps.cards[#Maps]
+    click(card, 'btn_lock')
+    local isStill = Shown() == 'Maps'
+    click(Screens.Maps, 'btn_close')
+    return isStill and comes('Main')
+  end },
+
+  { 'Gallery', function()
+    click(Screens.Main, 'btn_gallery')
+    if not comes('Gallery') then return false end
+    local gallery = Screens.Gallery
+    click(gallery, 'btn_last')
+    for _, tab in ipairs { 'text', 'control', 'gray', 'motion' } do click(gallery, 'tog_' .. tab, Kind.tog_) end
+    click(gallery, 'btn_all')
+    click(gallery, 'btn_play')
+    click(gallery, 'btn_close')
+    return comes('Main')
+  end },
+}
+
+-- What works is told once, what does not every time.
+local function tell(row, isFine)
+  if not isFine then
+    print('tour failed ' .. row)
+  elseif not told[row] then
+    told[row] = true
+    print('tour ok ' .. row)
+  end
+end
+
+Tour = {}
+
+function Tour.Start()
+  isOn = true
+  Run(function()
+    while isOn do
+      for _, row in ipairs(rows) do tell(row[1], row[2]()) end
+    end
+  end)
+end
+
+-- Ends after the round.
+function Tour.Stop() isOn = false end

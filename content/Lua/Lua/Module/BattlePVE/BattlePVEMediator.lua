@@ -1,0 +1,375 @@
+-- The night watch: the stands with those who help, coins, lives and waves.
+
+local U, Kind, Objects = Brenk.UtilLua, Brenk.eUIWidgetName, Brenk.UtilGameObject
+local Refused, Built, Upgraded, Sold, Opened, Speaks, Begins = 616, 1211, 1212, 1213, 1214, 1218, 1206
+local GotIn, NearlyLost, LastOne = 1202, 1204, 1205
+local MenuMusic, NightMusic = 1001, 1002
+local Dear, Cheap = '#b4342b', '#2e2622'
+local Speeds = 3
+local NumberSeconds = 0.3
+local bc, proxy = U.GetBattleController(), U.GetBattleProxy()
+
+-- A place to build on, or the tag of whoever stands there.
+local Stand = {}
+Stand.__index = Stand
+
+function Stand:BuildUI()
+  Bind(self, 'btn_stand btn_tag rect_tag txt_price img_up img_pip1 img_pip2 img_pip3')
+  local function open() self.screen:OpenRing(self.number) end
+  self.loader:BindBtn(self.btn_stand_hash, open)
+  self.loader:BindBtn(self.btn_tag_hash, open)
+end
+
+function Stand:Show()
+  local tower, loader = Battle.towers[self.number], self.loader
+  local price = tower and Towers[tower.id].price[tower.level + 1]
+  local canPay = (price or 0) <= Battle.coins
+  local look = tower and tower.id .. ' ' .. tower.level .. (canPay and ' ' or '!') or ''
+  if look == self.look then return end
+
+  self.look = look
+  loader:SetVisible(Kind.btn_, self.btn_stand_hash, tower == nil)       -- who stands there is pressed for his trick
+  loader:SetVisible(Kind.rect_, self.rect_tag_hash, tower ~= nil)
+  if not tower then return end
+  loader:SetTxt(self.txt_price_hash, price and ('<color=%sff>%d</color>'):format(canPay and Cheap or Dear, price) or '')
+  loader:SetVisible(Kind.img_, self.img_up_hash, price ~= nil)
+  for level = 1, 3 do loader:SetVisible(Kind.img_, self['img_pip' .. level .. '_hash'], level <= tower.level) end
+end
+
+-- One of those who can be called, or what can be done with the one who stands there.
+local Choice = {}
+Choice.__index = Choice
+
+function Choice:BuildUI()
+  Bind(self, 'btn_choice img_saucer img_head img_sign img_coin txt_price txt_use')
+  self.loader:BindBtn(self.btn_choice_hash, function() self.act() end)
+end
+
+function Choice:Show(choice)
+  local loader, isDear = self.loader, choice.price > Battle.coins and not choice.isGift
+  self.act = function() if isDear then U.GetAudioMgr():PlayAudio(Refused) else choice.act() end end
+  loader:SetVisible(Kind.img_, self.img_head_hash, choice.head ~= nil)
+  loader:SetVisible(Kind.img_, self.img_saucer_hash, choice.sign ~= nil)
+  loader:SetVisible(Kind.img_, self.img_sign_hash, choice.sign ~= nil)
+  if choice.head then loader:SetImg(self.img_head_hash, choice.head) end
+  if choice.sign then loader:SetImg(self.img_sign_hash, choice.sign) end
+  loader:SetTxt(self.txt_price_hash, ('<color=%sff>%d</color>'):format(isDear and Dear or Cheap, choice.price))
+  loader:SetTxt(self.txt_use_hash, choice.use)
+end
+
+-- Where so many of them stand around the ring.
+local Places = {
+  [2] = { { -112, 10 }, { 112, 10 } },
+  [3] = { { -128, 4 }, { 0, 116 }, { 128, 4 } },
+  [4] = { { -128, -16 }, { -66, 112 }, { 66, 112 }, { 128, -16 } },
+  [5] = { { -124, -60 }, { -124, 70 }, { 0, 124 }, { 124, 70 }, { 124, -60 } },
+}
+
+local screen = {}
+
+function screen:BuildUI()
+  Bind(self, [[txt_coin txt_life txt_wave sld_wave btn_speed txt_speed btn_auto txt_auto btn_pause img_pause txt_hint img_hand
+    img_jar img_coin img_speaker rect_hint rect_stands rect_ring rect_top rect_marks rect_paused btn_away btn_leave btn_home txt_home txt_paused
+    rect_boss img_boss txt_boss txt_layer sld_boss img_layer img_next]])
+  local loader = self.loader
+  loader:BindBtn(self.btn_speed_hash, function() self:SetSpeed(self.speed % Speeds + 1) end)
+  loader:BindBtn(self.btn_auto_hash, function()
+    proxy.IsAutoFight = not self.isAuto
+    self:ShowAuto(not self.isAuto)
+  end)
+  loader:BindBtn(self.btn_pause_hash, function() self:SetPause(not self.isPaused) end)
+  loader:BindBtn(self.btn_home_hash, function() self:Leave('Maps') end)
+  loader:BindBtn(self.btn_away_hash, function() self:CloseRing() end)
+  loader:BindBtn(self.btn_leave_hash, function() self:CloseRing() end)
+  loader:SetImg(self.img_speaker_hash, 'head_1001')
+  self.choices = {}
+  self.ring = loader:GetGO(Kind.rect_, self.rect_ring_hash):Find('ring')
+end
+
+function screen:OnEnter()
+  local map = Maps[self.args[1] or 1]
+  local night = {}
+  self.map, self.night, self.wave, self.hints = map, night, 0, {}
+  U.HideNativeView()
+  self.loader:LoadResource('Scene/' .. map.id .. '.motor', function()
+    if self.night == night then self:Begin() end
+  end)
+end
+
+function screen:Begin()
+  U.SetFps(30)
+  U.GetMainCam():SetCameraParams(0, 20, -14, 55, 0, 0, 1, 0, -17, 17, 10, -10, 7, 9.2)
+  U.GetMainCam():SetTouch(true)
+  Battle.Start(self.map)
+  self.coins, self.lives = nil, nil
+  self:MakeStands()
+  self:MakeMarks()
+  self:SetSpeed(1)
+  self:ShowAuto(false)
+  self.loader:SetTxt(self.txt_home_hash, Say('goHome'))
+  self.loader:SetTxt(self.txt_paused_hash, Say('paused'))
+  PlayMusic(NightMusic)
+  self.hasBegun = true
+  local night = self.night
+  Run(function()
+    while self.night == night do
+      self:Tick()
+      Wait(0)
+    end
+  end)
+end
+
+function screen:MakeStands()
+  self.stands, self.marks = {}, {}
+  for number in ipairs(self.map.stands) do
+    local go = self.loader:AddPrefabChild(Kind.rect_, self.rect_stands_hash, 'UI/BattlePVE/stand.tmpl')
+    local stand = setmetatable({ go = go, number = number, screen = self }, Stand)
+    self.stands[number] = self.loader:AddUIComponent(go, stand) or stand
+  end
+end
+
+-- A flag on the incense stick for each wave.
+function screen:MakeMarks()
+  local waves = self.map.waves
+  self.length = waves[#waves].at + 20
+  for _, wave in ipairs(waves) do
+    local mark = self.loader:AddPrefabChild(Kind.rect_, self.rect_marks_hash, 'UI/BattlePVE/mark.tmpl')
+    self.marks[#self.marks + 1] = mark
+    U.SetRectLocalPos(mark, (wave.at / self.length - 0.5) * 260, 14, 0)
+  end
+end
+
+function screen:Tick()
+  if Battle.over then return end
+  for number, place in ipairs(self.map.stands) do
+    U.SetUIPosByWorldPos(self.stands[number].go, place[1], 0, place[2])
+    self.stands[number]:Show()
+  end
+  self:ShowNumbers()
+  self:ShowWave()
+  self:ShowBoss()
+  self:GiveHints()
+end
+
+function screen:ShowNumbers()
+  local loader = self.loader
+  if self.coins ~= Battle.coins then
+    if self.coins then loader:SetTxtNumberAnim(self.txt_coin_hash, Battle.coins, NumberSeconds) else loader:SetTxt(self.txt_coin_hash, Battle.coins) end
+    self.coins = Battle.coins
+    if self.openStand then self:ShowRing() end
+  end
+  local lives = Battle.Lives()
+  if self.lives ~= lives then
+    loader:SetTxt(self.txt_life_hash, lives)
+    if self.lives then U.GetAudioMgr():PlayAudio(lives == 1 and LastOne or lives == 3 and NearlyLost or GotIn) end
+    self.lives = lives
+  end
+end
+
+function screen:ShowWave()
+  local seconds, wave = Battle.Seconds(), 0
+  for number, next in ipairs(self.map.waves) do if next.at <= seconds then wave = number end end
+  self.loader:SetSldValue(self.sld_wave_hash, math.min(1, seconds / self.length))
+  if wave == self.wave and wave > 0 then return end
+  if wave > 0 then U.GetAudioMgr():PlayAudio(Begins) end
+  self.wave = wave
+  self.loader:SetTxt(self.txt_wave_hash, Say('wave', math.max(1, wave), #self.map.waves))
+end
+
+local Layers = 5
+
+function screen:ShowBoss()
+  local boss = Battle.Boss()
+  local loader = self.loader
+  if (boss ~= nil) ~= (self.hasBoss == true) then
+    self.hasBoss = boss ~= nil
+    loader:SetVisible(Kind.rect_, self.rect_boss_hash, self.hasBoss)
+    if boss then
+      loader:SetImg(self.img_boss_hash, 'head_' .. boss.ConfigId)
+      loader:SetTxt(self.txt_boss_hash, Say(Enemies[boss.ConfigId].name))
+    end
+  end
+  if not boss then return end
+  local rest = math.max(0, boss.HpRatio) * Layers
+  local layer = math.max(1, math.ceil(rest))
+  loader:SetSldValue(self.sld_boss_hash, rest == 0 and 0 or rest - layer + 1)
+  if layer == self.layer then return end
+  self.layer = layer
+  loader:SetTxt(self.txt_layer_hash, '×' .. layer)
+  loader:SetImg(self.img_layer_hash, 'fb_boss_blood_' .. layer)
+  loader:SetVisible(Kind.img_, self.img_next_hash, layer > 1)
+  if layer > 1 then loader:SetImg(self.img_next_hash, 'fb_boss_blood_' .. layer - 1) end
+end
+
+-- Speed, help and rest.
+
+function screen:SetSpeed(speed)
+  self.speed = speed
+  proxy:SetSpeed(speed)
+  self.loader:SetTxt(self.txt_speed_hash, '×' .. speed)
+end
+
+function screen:ShowAuto(isAuto)
+  self.isAuto = isAuto
+  self.loader:SetTxt(self.txt_auto_hash, isAuto and '<color=#b4342bff>' .. Say('auto') .. '</color>' or Say('auto'))
+end
+
+function screen:SetPause(isPaused)
+  if isPaused == (self.isPaused == true) then return end
+  self.isPaused = isPaused
+  if isPaused then bc:PauseBattle() else bc:ResumeBattle() end
+  self.loader:SetImg(self.img_pause_hash, isPaused and 'sign_play' or 'sign_pause')
+  self.loader:SetVisible(Kind.rect_, self.rect_paused_hash, isPaused)
+end
+
+-- The ring around a stand.
+
+function screen:OpenRing(stand)
+  if Battle.over or self.isPaused then return end
+  self.openStand = stand
+  self.loader:SetVisible(Kind.rect_, self.rect_ring_hash, true)
+  self:ShowRing()
+  local place = self.map.stands[stand]
+  U.SetUIPosByWorldPos(self.ring, place[1], 0, place[2])
+  self:KeepRingOnScreen()
+  U.GetAudioMgr():PlayAudio(Opened)
+  if Battle.towers[stand] then bc:ShowRange(Battle.towers[stand].entity) end
+  self:HideHint()
+end
+
+function screen:ShowRing()
+  local stand = self.openStand
+  local tower = Battle.towers[stand]
+  self:ShowChoices(tower and self:GetWork(stand, tower) or self:GetFriends(stand))
+end
+
+function screen:KeepRingOnScreen()
+  local at, size, edge = self.ring.LocalPosition, U.GetScreenSize(), 202
+  U.SetLocalPos(self.ring, math.max(edge - size.x / 2, math.min(size.x / 2 - edge, at.x)), math.max(100 - size.y / 2, math.min(size.y / 2 - edge, at.y)), 0)
+end
+
+function screen:CloseRing()
+  self.openStand = nil
+  self.loader:SetVisible(Kind.rect_, self.rect_ring_hash, false)
+  bc:ShowRange(nil)
+end
+
+function screen:ShowChoices(choices)
+  for i = #self.choices + 1, #choices do
+    local go = self.loader:AddPrefabChildByParent(self.ring, 'UI/BattlePVE/choice.tmpl')
+    local choice = setmetatable({ go = go }, Choice)
+    self.choices[i] = self.loader:AddUIComponent(go, choice) or choice
+  end
+  for i, shown in ipairs(self.choices) do
+    shown.go.Active = choices[i] ~= nil
+    if choices[i] then
+      local place = Places[#choices][i]
+      U.SetRectLocalPos(shown.go, place[1], place[2], 0)
+      shown:Show(choices[i])
+    end
+  end
+end
+
+function screen:GetFriends(stand)
+  local choices = {}
+  for i, id in ipairs(self.map.towers) do
+    choices[i] = { head = 'head_' .. id, price = Towers[id].price[1], use = Say('use' .. id), act = function()
+      if Battle.Build(id, stand) then U.GetAudioMgr():PlayAudio(Built) end
+      self:CloseRing()
+    end }
+  end
+  return choices
+end
+
+function screen:GetWork(stand, tower)
+  local price = Towers[tower.id].price[tower.level + 1]
+  local sell = { sign = 'coin', price = Battle.Worth(stand), use = Say('sell'), isGift = true, act = function()
+    Battle.Sell(stand)
+    U.GetAudioMgr():PlayAudio(Sold)
+    self:CloseRing()
+  end }
+  local upgrade = price and { sign = 'sign_up', price = price, use = Say('upgrade'), act = function()
+    if Battle.Upgrade(stand) then U.GetAudioMgr():PlayAudio(Upgraded) end
+    self:CloseRing()
+  end }
+  return upgrade and { upgrade, sell } or { { sign = 'sign_close', price = 0, use = '', isGift = true, act = function() self:CloseRing() end }, sell }
+end
+
+-- What the Pot has to say in the first nights.
+
+function screen:Hint(key, stand)
+  if self.hints[key] then return end
+  self.hints[key] = true
+  local loader = self.loader
+  loader:SetTxt(self.txt_hint_hash, Say(key))
+  loader:SetVisible(Kind.rect_, self.rect_hint_hash, true)
+  U.GetAudioMgr():PlayAudio(Speaks)
+  self.hintUntil = Battle.Seconds() + 9
+  loader:SetVisible(Kind.img_, self.img_hand_hash, stand ~= nil)
+  if not stand then return end
+  local place = self.map.stands[stand]
+  U.SetUIPosByWorldPos(loader:GetGO(Kind.img_, self.img_hand_hash), place[1], 0, place[2] - 0.6)
+end
+
+function screen:HideHint()
+  self.hintUntil = nil
+  self.loader:SetVisible(Kind.rect_, self.rect_hint_hash, false)
+  self.loader:SetVisible(Kind.img_, self.img_hand_hash, false)
+end
+
+function screen:GiveHints()
+  local seconds = Battle.Seconds()
+  if self.hintUntil and seconds > self.hintUntil then self:HideHint() end
+  if self.map.id > 1 or Progress.Best(1) > 0 or self.hintUntil then return end
+  if seconds > 1 then self:Hint('hintBuild', 5) end
+  if seconds > 24 then self:Hint('hintCrowd') end
+  if seconds > 40 then self:Hint('hintArmour') end
+  local pot = Battle.towers[2]
+  if pot and pot.entity.CurEnergy >= 100 then self:Hint('hintTrick') end
+end
+
+-- The end.
+
+function screen:OnBattleOver()
+  self:CloseRing()
+  self:HideHint()
+end
+
+-- To another screen, or to another night. The same map stays where it is.
+function screen:Leave(name, map)
+  if name ~= 'BattlePVE' then return Go(name, map) end
+  if map ~= self.map.id then U.CloseFacade(name) else self:EndNight() end
+  Run(function()
+    Wait(0.1)               -- until nothing of the last one is left
+    if map ~= self.map.id then return U.OpenFacade(name, false, map) end
+    if not self.night then self:OnEnter() end
+  end)
+end
+
+function screen:OnExit()
+  self:EndNight('Scene/' .. self.map.id .. '.motor')
+  U.SetFps(60)
+  PlayMusic(MenuMusic)
+end
+
+function screen:EndNight(scene)
+  if self.isPaused then self:SetPause(false) end
+  self.night = nil
+  if not self.hasBegun then return end
+  self.hasBegun = false
+  for _, stand in ipairs(self.stands) do Objects.DestroySelf(stand.go) end
+  for _, mark in ipairs(self.marks) do Objects.DestroySelf(mark) end
+  Run(function()
+    Wait(0)                 -- whoever closes this may still be telling about the battle
+    Battle.End()
+    if scene then U.ReleaseScene(scene) end
+  end)
+end
+
+OnView('HideTopRightUI', function(isHidden)
+  if not screen.hasBegun then return end
+  screen.loader:SetVisible(Kind.rect_, screen.rect_top_hash, not isHidden)
+  screen.loader:SetVisible(Kind.rect_, screen.rect_stands_hash, not isHidden)
+end)
+
+Module('BattlePVE', 'UI/BattlePVE/BattlePVEPanel.tmpl', screen)

@@ -1,0 +1,54 @@
+-- The title. Everything begins here.
+
+local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
+local Refused = 616
+local Stamped = 0.18        -- seconds until a seal has come down
+local screen = {}
+
+function screen:BuildUI()
+  Bind(self, [[btn_watch btn_duel btn_lock btn_lang btn_sound btn_gallery
+    txt_watch txt_duel txt_lock txt_lang txt_version img_sound rect_lock]])
+  local loader = self.loader
+  loader:BindBtn(self.btn_watch_hash, function(button) self:Stamp(button, 'Maps') end)
+  loader:BindBtn(self.btn_duel_hash, function(button) self:Stamp(button, 'Lineup') end)
+  loader:BindBtn(self.btn_lock_hash, function()
+    U.GetAudioMgr():PlayAudio(Refused)
+    U.PlayAnimator(loader:GetGO(Kind.btn_, self.btn_duel_hash), 'shake')
+  end)
+  loader:BindBtn(self.btn_gallery_hash, function() Go('Gallery') end)
+  loader:BindBtn(self.btn_lang_hash, function()
+    SetLanguage(Language() == 'zh' and 'en' or 'zh')
+    self:Fill()
+  end)
+  loader:BindBtn(self.btn_sound_hash, function()
+    SetMuted(not IsMuted())
+    self:Fill()
+  end)
+end
+
+function screen:OnEnter()
+  self:Fill()
+  U.HideNativeView()
+end
+
+function screen:Fill()
+  local loader = self.loader
+  loader:SetTxt(self.txt_watch_hash, Say('watch'))
+  loader:SetTxt(self.txt_duel_hash, Say('duel'))
+  loader:SetTxt(self.txt_lock_hash, Say('duelLocked'))
+  loader:SetTxt(self.txt_lang_hash, Say('otherLanguage'))
+  loader:SetTxt(self.txt_version_hash, GameSettings.Version)
+  loader:SetImg(self.img_sound_hash, IsMuted() and 'sign_mute' or 'sign_sound')
+  loader:SetVisible(Kind.rect_, self.rect_lock_hash, not Progress.IsContestOpen())
+end
+
+-- The seal comes down, then the screen changes.
+function screen:Stamp(button, next)
+  Run(function()
+    U.PlayAnimator(button.Owner, 'stamp')
+    Wait(Stamped)
+    Go(next)
+  end)
+end
+
+Module('Main', 'UI/Main/MainPanel.tmpl', screen)

@@ -1,0 +1,98 @@
+-- The morning after: how it went, who did the work, and who got in.
+
+local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
+local Won, Lost, Lamp = 1004, 1005, 1221
+local RowHeight, Longest = 52, 0.94
+local BetweenLamps, BetweenRows = 0.25, 0.08
+
+local Share = {}
+Share.__index = Share
+function Share:BuildUI() Bind(self, 'img_icon txt_name sld_share txt_value') end
+
+local Leak = {}
+Leak.__index = Leak
+function Leak:BuildUI() Bind(self, 'img_icon txt_count txt_why') end
+
+local screen = {}
+
+function screen:BuildUI()
+  Bind(self, [[img_seal txt_title img_star1 img_star2 img_star3 txt_line txt_share rect_share txt_leak rect_leak
+    btn_first txt_first btn_second txt_second btn_close]])
+  self.loader:BindBtn(self.btn_first_hash, function() self.first() end)
+  self.loader:BindBtn(self.btn_second_hash, function() self.second() end)
+  self.loader:BindBtn(self.btn_close_hash, function() self:Leave('Maps') end)
+end
+
+function screen:OnEnter()
+  local result, loader = Battle.result, self.loader
+  loader:SetImg(self.img_seal_hash, result.won and 'seal_won' or 'seal_lost')
+  loader:SetTxt(self.txt_title_hash, Say(result.won and 'won' or 'lost'))
+  loader:SetTxt(self.txt_line_hash, Say(result.won and 'wonLine' or 'lostLine', result.won and result.lives or result.wave, result.seconds / 60, result.seconds % 60))
+  loader:SetTxt(self.txt_share_hash, Say('whoWorked'))
+  loader:SetTxt(self.txt_leak_hash, Say('whoGotIn'))
+  U.GetAudioMgr():PlayAudio(result.won and Won or Lost)
+  self:ShowButtons(result)
+  self:ShowShares(result.shares)
+  self:ShowLeaks(result.leaks)
+  self:LightLamps(result.stars)
+end
+
+function screen:ShowButtons(result)
+  local again = function() self:Leave('BattlePVE', result.map) end
+  local hasNext = result.won and Maps[result.map + 1] and Progress.IsOpen(result.map + 1)
+  local other = function() if hasNext then self:Leave('BattlePVE', result.map + 1) else self:Leave('Maps') end end
+  self.first, self.second = result.won and other or again, result.won and again or other
+  self.loader:SetTxt(self.txt_first_hash, Say(result.won and (hasNext and 'nextMap' or 'otherMap') or 'again'))
+  self.loader:SetTxt(self.txt_second_hash, Say(result.won and 'again' or 'otherMap'))
+end
+
+local function addRow(self, into, template, row, number)
+  local go = self.loader:AddPrefabChild(Kind.rect_, into, template)
+  U.SetRectLocalPos(go, 0, -RowHeight * (number - 1), 0)
+  return self.loader:AddUIComponent(go, row) or row
+end
+
+function screen:ShowShares(shares)
+  for number, share in ipairs(shares) do
+    local row = addRow(self, self.rect_share_hash, 'UI/Result/share.tmpl', setmetatable({}, Share), number)
+    if share.id then row.loader:SetImg(row.img_icon_hash, 'head_' .. share.id) end
+    row.loader:SetVisible(Kind.img_, row.img_icon_hash, share.id ~= nil)
+    row.loader:SetTxt(row.txt_name_hash, share.id and Say(Towers[share.id].name) or Say('others'))
+    row.loader:SetSldValue(row.sld_share_hash, 0)
+    Run(function()
+      Wait(0.6 + BetweenRows * number)
+      if not row.loader then return end
+      row.loader:SetSldValueAnim(row.sld_share_hash, Longest * share.part / shares[1].part, 0.5)
+      row.loader:SetTxt(row.txt_value_hash, share.part .. ' %')
+    end)
+  end
+end
+
+function screen:ShowLeaks(leaks)
+  for number, leak in ipairs(leaks) do
+    local row = addRow(self, self.rect_leak_hash, 'UI/Result/leak.tmpl', setmetatable({}, Leak), number)
+    row.loader:SetImg(row.img_icon_hash, 'head_' .. leak.id)
+    row.loader:SetTxt(row.txt_count_hash, '×' .. leak.count)
+    row.loader:SetTxt(row.txt_why_hash, Say('why' .. leak.id))
+  end
+end
+
+function screen:LightLamps(stars)
+  for i = 1, 3 do self.loader:SetImg(self['img_star' .. i .. '_hash'], 'lamp_off') end
+  Run(function()
+    Wait(0.7)
+    for i = 1, stars do
+      if not self.loader then return end
+      self.loader:SetImg(self['img_star' .. i .. '_hash'], 'lamp_on')
+      U.GetAudioMgr():PlayAudio(Lamp + i)
+      Wait(BetweenLamps)
+    end
+  end)
+end
+
+function screen:Leave(name, ...)
+  U.CloseFacade('Result')
+  Screens.BattlePVE:Leave(name, ...)
+end
+
+Module('Result', 'UI/Result/ResultPanel.tmpl', screen, true)

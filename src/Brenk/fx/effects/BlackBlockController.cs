@@ -1,0 +1,69 @@
+namespace Brenk;
+
+/// <summary>Darkens the scene behind a trick. What is drawn on the layer of effects stands out against it.</summary>
+public sealed class BlackBlockController : SBehaviourForUpdate
+{
+    const float Size = 200;
+    const float Dark = 0.55f;
+    const float DarkPVP = 235 / 255f;
+
+    static readonly Vector3 Below = new(0, -5, 0);
+
+    static BlackBlockController? _instance;
+    static int mHideFrame = -1;
+
+    MeshRenderer mRenderer = null!;
+    Material mMat = null!;
+
+    public static BlackBlockController Instance => _instance.OrNull() ?? (_instance = Make());
+
+    /// <summary>Frames that it stays.</summary>
+    public static int HideFrames => mHideFrame;
+
+    static BlackBlockController Make()
+    {
+        var block = new SceneObject("BlackBlock") { Layer = ConstLayer.FxLayer, Position = Below, LocalScale = new Vector3(Size), LocalEuler = new Vector3(90, 0, 0) };
+        var renderer = block.Add(new MeshRenderer { Mesh = Mesh.Quad });
+        if (ShaderMgr.Load("Unlit/Cumstom-SimpleAlpha") is { } shader)
+            renderer.SharedMaterial = MaterialMgr.CreateMat(shader);
+        var controller = block.Add<BlackBlockController>();
+        (controller.mRenderer, controller.mMat) = (renderer, renderer.Material);
+        controller.mMat.Queue = 0;
+        return controller;
+    }
+
+    /// <summary>Without the effect nothing gets dark, but the frames count all the same.</summary>
+    public static void Show(Vector3 pos, int maskFrames, bool showFx, bool PVPMode)
+    {
+        var (controller, block) = (Instance, Instance.Owner);
+        controller.mMat.SetColor("_TintColor", Color.Black.WithAlpha(PVPMode ? DarkPVP : Dark));
+        controller.mRenderer.Enabled = showFx;
+        block.Active = true;
+        if (showFx)
+        {
+            block.Euler = new Vector3(PVPMode ? 87 : 90, 0, 0);
+            block.Position = pos;
+        }
+
+        mHideFrame = Math.Max(mHideFrame, maskFrames);
+    }
+
+    public static void Hide()
+    {
+        if (!_instance.IsAlive())
+            return;
+
+        _instance.Owner.Active = false;
+        mHideFrame = 0;
+    }
+
+    protected override void InitMono() { }
+    protected override void DestroyMono() { }
+
+    protected override void OnFrame()
+    {
+        if (mHideFrame < 0)
+            Hide();
+        mHideFrame--;
+    }
+}

@@ -1,0 +1,19 @@
+namespace Brenk;
+
+/// <summary>Hands out the bars of those who gather strength for a skill.</summary>
+public static class ChantMgr
+{
+    const int Order = 1000;
+    static SceneObject? _root;
+
+    public static SceneObject Root => _root.OrNull() ?? (_root = HudRoot.Make("ChantMgr", ConstLayer.Attacker, Order));
+
+    public static ChantBars GetChantBar()
+    {
+        var bar = GOMonoPoolMgr.Instance.GetObject<ChantBars>(nameof(ChantBars));
+        bar.Owner.SetParent(Root, keepWorld: false);
+        return bar;
+    }
+
+    public static void Dispose(ChantBars bar) => GOMonoPoolMgr.Instance.Dispose(bar);
+}

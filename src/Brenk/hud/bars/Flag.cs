@@ -1,0 +1,178 @@
+namespace Brenk;
+
+/// <summary>What the guests are after. It flinches, cracks and bursts as lives are lost.</summary>
+[Lua]
+public sealed class Flag : SBehaviour, IPoolableObject
+{
+    const int CracksAt = 3;
+    const float SecondsToVanish = 1;
+    const float SecondsOfHit = 1.5f;
+
+    int mType = -1;
+    int? mBlood;
+    int mMaxValue = int.MaxValue;
+    readonly List<Resource> mRes = [];
+    FlagHp? mHp;
+
+    SceneObject? mWhole;
+    SceneObject? mBroken;
+    SceneObject? mHitEffect;
+    Renderer? mShell;
+    Material? mWholeLook;
+    ClipPlayer? mClips;
+
+    void Load(int type)
+    {
+        mType = type;
+        GameMgr.Loader.LoadAsyncAssetsByList(
+            [$"Battle/zhongdian/flag_0{type}.tmpl", $"Battle/shuijing/mat_flag-shuijing{type}_02.mat", "Battle/UI/FlagHp.tmpl"], (resources, _) =>
+            {
+                if (IsDestroyed || resources.Count < 3 || resources[0].Prefab is not { } model || resources[2].Prefab is not { } label)
+                    return;
+
+                foreach (var resource in resources)
+                {
+                    resource.Retain();
+                    mRes.Add(resource);
+                }
+
+                Find(model.Clone(Owner));
+                mHp = UtilGameObject.AddPrefabChildTo(FlagHp.Root, label, "flaghp").Add<FlagHp>();
+                mHp.Show(mBlood ?? mMaxValue, mMaxValue);
+                PlaceLabel();
+            });
+    }
+
+    void Find(SceneObject model)
+    {
+        mWhole = model.Find("fbx_zhongdian");
+        mBroken = model.Find("dian");
+        mHitEffect = model.Find("911702");
+        mShell = mWhole?.Find("shuijing")?.GetInChildren<Renderer>(inactive: true);
+        mClips = model.GetInChildren<ClipPlayer>(inactive: true);
+        Show(mHitEffect, false);
+        Show(mBroken, false);
+    }
+
+    static void Show(SceneObject? what, bool isShown)
+    {
+        if (what.IsAlive())
+            what.Active = isShown;
+    }
+
+    public int MaxValue
+    {
+        get => mMaxValue;
+        set
+        {
+            mMaxValue = value;
+            mHp?.Show(CurValue, value);
+        }
+    }
+
+    public int CurValue
+    {
+        get => mBlood ?? mMaxValue;
+        set
+        {
+            var before = mBlood;
+            mBlood = value;
+            if (before == value)
+                return;
+
+            mHp?.Show(value, mMaxValue);
+            if (mWhole != null && before is { } last)
+                React(last, value);
+        }
+    }
+
+    void React(int before, int now)
+    {
+        if (now <= 0)
+        {
+            Show(mBroken, true);
+            Show(mWhole, false);
+            CallLater(Vanish, SecondsToVanish);
+        }
+        else if (now > before)
+        {
+            CancelCalls(Vanish);
+            Show(mBroken, false);
+            Show(mWhole, true);
+        }
+        else
+        {
+            if (now <= CracksAt && before > CracksAt)
+                Crack();
+            Hit();
+        }
+    }
+
+    void Crack()
+    {
+        if (mShell == null || mRes.ElementAtOrDefault(1)?.Obj is not Material cracked)
+            return;
+
+        mWholeLook ??= mShell.SharedMaterial;
+        mShell.SharedMaterial = cracked;
+    }
+
+    void Hit()
+    {
+        mClips?.Play("hurt");
+        mClips?.CrossFadeQueued("stand", 0);
+        Show(mHitEffect, false);
+        Show(mHitEffect, true);
+        CancelCalls(HideHit);
+        CallLater(HideHit, SecondsOfHit);
+    }
+
+    void HideHit() => Show(mHitEffect, false);
+    void Vanish() => SetVisible(false);
+
+    public void SetVisible(bool b)
+    {
+        Owner.Active = b;
+        SetHpVisible(b);
+    }
+
+    public void SetHpVisible(bool b)
+    {
+        if (mHp.IsAlive())
+            mHp.Owner.Active = b && CurValue > 0;
+    }
+
+    internal void PlaceLabel()
+    {
+        if (mHp.IsAlive())
+            mHp.Owner.Position = Owner.Position + new Vector3(0, BattleProxy.Instance.FlagHpOffset, 0);
+    }
+
+    public void InitPoolable(object? datas) => Load((int)datas!);
+    public void ResetPoolable(object? datas) => SetVisible(true);
+
+    public void Remove()
+    {
+        CancelCalls();
+        mBlood = null;
+        mMaxValue = int.MaxValue;
+        Show(mWhole, true);
+        Show(mBroken, false);
+        Show(mHitEffect, false);
+        if (mShell.IsAlive() && mWholeLook != null)
+            mShell.SharedMaterial = mWholeLook;
+        SetVisible(false);
+    }
+
+    public void Delete() => UtilGameObject.DestroySelf(Owner);
+    public string GetPoolType() => $"{mType}";
+    protected override void InitMono() { }
+
+    protected override void DestroyMono()
+    {
+        mRes.ForEach(resource => resource.Release());
+        mRes.Clear();
+        if (mHp.IsAlive())
+            UtilGameObject.DestroySelf(mHp.Owner);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Brenk;
+
+/// <summary>The lives that are left, over what the guests are after.</summary>
+public sealed class FlagHp : SBehaviour
+{
+    static SceneObject? _hpRoot;
+
+    public static SceneObject Root => _hpRoot.OrNull() ?? (_hpRoot = HudRoot.Make("flagText", ConstLayer.Attacker, 1000));
+
+    public void Show(int value, int max)
+    {
+        if (Owner.Get<Slider>() is { } slider)
+            slider.Value = (float)value / max;
+        if (UtilGameObject.GetChild<Label>(Owner, "value") is { } label)
+            label.Text = $"{value}/{max}";
+        Owner.Active = value > 0;
+    }
+
+    protected override void InitMono() { }
+    protected override void DestroyMono() { }
+}
+
+public sealed partial class EntityEndPoint
+{
+    Flag? mFlag;
+
+    partial void InitFlag()
+    {
+        if (!BattleProxy.Instance.Datas.IsShowEndPoint)
+            return;
+
+        mFlag = UtilLua.SetFlag(Owner, BattleProxy.Instance.Map.MapId, (int)ComAttribute.MaxHp, (int)ComAttribute.Hp);
+    }
+
+    partial void UpdateFlag()
+    {
+        if (mFlag == null)
+            return;
+
+        mFlag.MaxValue = (int)ComAttribute.MaxHp;
+        mFlag.CurValue = (int)ComAttribute.Hp;
+        mFlag.PlaceLabel();
+    }
+
+    partial void RemoveFlag()
+    {
+        if (mFlag != null)
+            UtilLua.RemoveFlag(mFlag);
+        mFlag = null;
+    }
+}

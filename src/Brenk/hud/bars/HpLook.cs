@@ -1,0 +1,27 @@
+namespace Brenk;
+
+/// <summary>What the bars of each kind are made of: a template, and the colours of their layers from the last to the first.</summary>
+sealed record HpLook(string Path, params string[] Layers)
+{
+    static readonly HpLook Small = new("Battle/UI/NormalHp.tmpl", "fb_small_blood_1");
+
+    static readonly Dictionary<eHpType, HpLook> Looks = new()
+    {
+        [eHpType.Elite] = new("Battle/UI/EliteHp.tmpl", "fb_elite_blood_1"),
+        [eHpType.Boss] = new("Battle/UI/BossHp.tmpl", "fb_boss_blood_1", "fb_boss_blood_2", "fb_boss_blood_3", "fb_boss_blood_4", "fb_boss_blood_5"),
+        [eHpType.NPC] = new("Battle/UI/NPCHp.tmpl", "zhongdian_xl2"),
+        [eHpType.Special] = new("Battle/UI/SpecialMonsterHpBar.tmpl", "specia_blood_sld"),
+    };
+
+    public static HpLook Of(eHpType type) => Looks.GetValueOrDefault(type, Small);
+
+    // The signs of how thick somebody's skin is, and how much it takes for each.
+    static readonly int[] Thick = [1, 68, 81];
+
+    /// <summary>"" for those without defence.</summary>
+    public static string Defence(int physical, int magic)
+    {
+        var level = Thick.Count(limit => limit <= Math.Max(physical, magic));
+        return level == 0 ? "" : $"tj_icon_{(physical >= magic ? "wk" : "mk")}_{level}";
+    }
+}

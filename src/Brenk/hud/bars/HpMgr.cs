@@ -1,0 +1,44 @@
+namespace Brenk;
+
+/// <summary>Hands out the health bars over the field.</summary>
+public sealed class HpMgr : QSingleton<HpMgr>
+{
+    const int Order = 1000;
+
+    /// <summary>Above the darkness behind a trick.</summary>
+    const int FxOrder = 4000;
+
+    SceneObject? mRoot;
+    SceneObject? mFxRoot;
+
+    public SceneObject Root => mRoot.OrNull() ?? (mRoot = HudRoot.Make("hpMgr", ConstLayer.Attacker, Order));
+    public SceneObject FxLayerRoot => mFxRoot.OrNull() ?? (mFxRoot = HudRoot.Make("hpMgrFx", ConstLayer.FxLayer, FxOrder));
+
+    /// <summary>None while the battle plays by itself.</summary>
+    public HpBars? GetHpBarByType(eHpBarType type, SceneObject hangingPoint, long maxBlood, long curBlood, eHpType hpType, bool isNotHide)
+    {
+        if (BattleProxy.Instance.IsGuaji())
+            return null;
+
+        var bar = type switch
+        {
+            eHpBarType.Normal => GOMonoPoolMgr.Instance.GetObject<HpBars>($"HpBars{hpType}"),
+            eHpBarType.EndLess => GOMonoPoolMgr.Instance.GetObject<EndLessHpBar>(typeof(EndLessHpBar).FullName!),
+            eHpBarType.Special => GOMonoPoolMgr.Instance.GetObject<SpecialHpBar>(typeof(SpecialHpBar).FullName!),
+            _ => throw new ArgumentException("error hp type"),
+        };
+        UtilGameObject.AddViewToParent(Root, bar.Owner, false);
+        bar.IsForceNoHide = isNotHide || type != eHpBarType.Normal;
+        bar.Set(hangingPoint, maxBlood, curBlood, hpType);
+        return bar;
+    }
+
+    public static void CloseHp(HpBars bar) => GOMonoPoolMgr.Instance.Dispose(bar);
+
+    /// <summary>Empties the pools of all kinds.</summary>
+    public static void Clear()
+    {
+        foreach (var type in Enum.GetValues<eHpType>())
+            GOMonoPoolMgr.Instance.Clear($"HpBars{type}");
+    }
+}

@@ -1,0 +1,9 @@
+namespace Brenk;
+
+public enum eHpBarType
+{
+    Normal = 0,
+    EndLess = 1,
+    Special = 2,
+    PVPBoss = 3,
+}

@@ -1,0 +1,76 @@
+namespace Brenk;
+
+/// <summary>
+/// Lets the player choose where a skill shall land that belongs to no tower. The scripts say how large it is, and cast it
+/// when they are told where the finger was lifted.
+/// </summary>
+public sealed class HeroSkillCastMgr : QSingleton<HeroSkillCastMgr>
+{
+    const int TouchLayer = 80000;
+
+    bool _isCanDrag;
+    float width, height;
+    eRangeType rangeType;
+
+    public void Init()
+    {
+        var layer = new LayerInfo(TouchLayer) { [TouchEventType.TouchStart] = OnTouchStart, [TouchEventType.TouchEnd] = OnTouchEnd };
+        foreach (var code in TouchEventType.Moves)
+            layer[code] = _ => _isCanDrag;
+        layer[TouchEventType.Drag] = layer[TouchEventType.Swipe] = OnDrag;
+        TouchMgr.Instance.RemoveLayer(TouchLayer);
+        TouchMgr.Instance.AddLayer(layer);
+    }
+
+    public void Clear() => TouchMgr.Instance.RemoveLayer(TouchLayer);
+
+    /// <summary>For a finger that lies on the interface already: it may go on from there.</summary>
+    public void SetSelectSkillRange(float width, float height, eRangeType rangeType)
+    {
+        OnSelectSkill(width, height, rangeType);
+        SetUIMode(false);
+    }
+
+    public void OnSelectSkill(float width, float height, eRangeType rangeType)
+    {
+        (this.width, this.height, this.rangeType) = (width, height, rangeType);
+        _isCanDrag = true;
+    }
+
+    public void OnSelectSkillCancel() => _isCanDrag = false;
+
+    static void SetUIMode(bool isOn) => SceneRoot.Instance.GetRoot(RootTag.Event).Get<Gestures>()?.UIMode = isOn;
+
+    bool OnTouchStart(Gesture gesture)
+    {
+        if (_isCanDrag && UtilBattle.GetHits(gesture.Position) is [var hit, ..])
+            Show(hit.Point);
+        return _isCanDrag;
+    }
+
+    bool OnDrag(Gesture gesture)
+    {
+        if (_isCanDrag && gesture.Position != UtilBattle.NoPoint)
+            Show(UtilBattle.GetPos(gesture.Position));
+        return _isCanDrag;
+    }
+
+    void Show(Vector3 point)
+    {
+        CastAreaMgr.Instance.Drag(point, width, height, new Color(0, 0, 1));
+        CastAreaMgr.Instance.Active(true, rangeType);
+    }
+
+    /// <summary>Others may hear of it, too.</summary>
+    bool OnTouchEnd(Gesture gesture)
+    {
+        if (!_isCanDrag || gesture.Position == UtilBattle.NoPoint)
+            return false;
+
+        CastAreaMgr.Instance.Active(false, eRangeType.Circle);
+        BattleController.Instance.ShowRange(null);
+        Facade.DispatchLuaView(ConstView.BattleSkillTouchEnd, gesture.Position, UtilBattle.GetPos(gesture.Position));
+        SetUIMode(true);
+        return false;
+    }
+}

@@ -1,0 +1,66 @@
+namespace Brenk;
+
+/// <summary>Says what the trick is called that is being aimed.</summary>
+public sealed class PVESkillDescView : QSingleton<PVESkillDescView>
+{
+    const string Template = "UI/BattlePanel/pnl_SkillDescView.tmpl";
+
+    // Tricks that help have a sign and a frame of their own.
+    const int HelpingType = 4;
+
+    // By the kind of damage.
+    static readonly string[] SkillTypeImgPath = ["", "pve_skill_str_", "pve_skill_ats_", "pve_skill_ats_", "pve_skill_ats_", "pve_skill_ats_"];
+
+    SceneObject? SkillDescUI;
+    ImageEx? skillTypeImage, ImgageBgDi, ImageBgkuang;
+    Label? skillNameTxt;
+    bool isInit;
+
+    /// <summary>Loads it once; it is kept for all battles.</summary>
+    public void Init()
+    {
+        if (isInit && (SkillDescUI == null || SkillDescUI.IsAlive()))
+            return;
+
+        isInit = true;
+        ModelPoolMgr.Instance.Load(Template, ResourceRefType.UI, (panel, _) =>
+        {
+            SkillDescUI = panel;
+            ViewMgr.Instance.AddToAndCanvas(CANVAS_TAG.ROOT_ABOVE_MAIN, panel);
+            skillTypeImage = UtilGameObject.FindChild<ImageEx>(panel, "img_skillType");
+            skillNameTxt = UtilGameObject.FindChild<Label>(panel, "txt_name");
+            ImgageBgDi = UtilGameObject.FindChild<ImageEx>(panel, "img_bg2");
+            ImageBgkuang = UtilGameObject.FindChild<ImageEx>(panel, "img_bg1");
+            panel.Active = false;
+        });
+    }
+
+    public void Show() => SetActive(true);
+    public void Hide() => SetActive(false);
+
+    void SetActive(bool isActive)
+    {
+        if (SkillDescUI.IsAlive())
+            SkillDescUI.Active = isActive;
+    }
+
+    /// <summary>Scripts decide by <see cref="AttributeEntity.astro"/> which towers have something to say.</summary>
+    public void SetSkillDesc(AttributeTower tower, PVESkill skill)
+    {
+        if (tower.astro == 0)
+            Hide();
+        if (tower.astro == 0 || !SkillDescUI.IsAlive() || skill.Config is not { } row)
+            return;
+
+        var isHelping = row.type == HelpingType;
+        var frame = isHelping ? 2 : 1;
+        BrenkExt.SetSprite(skillTypeImage, isHelping ? "pve_skill_ats_2" : SignOf(row.damageType));
+        BrenkExt.SetSprite(ImgageBgDi, $"pve_skill_bg1_{frame}");
+        BrenkExt.SetSprite(ImageBgkuang, $"pve_skill_bg2_{frame}");
+        if (skillNameTxt != null)
+            skillNameTxt.Text = row.name ?? "";
+    }
+
+    static string SignOf(int damageType) =>
+        damageType == 0 ? "" : SkillTypeImgPath[Math.Clamp(damageType, 1, SkillTypeImgPath.Length - 1)] + "1";
+}

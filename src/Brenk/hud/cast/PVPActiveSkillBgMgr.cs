@@ -1,0 +1,24 @@
+namespace Brenk;
+
+/// <summary>Puts a backdrop behind a general who shows off a skill.</summary>
+public sealed class PVPActiveSkillBgMgr : QSingleton<PVPActiveSkillBgMgr>
+{
+    PVPActiveSkillBgCom? _com;
+
+    public void Show(int tribal)
+    {
+        var data = new PVPActiveSkillBgData(tribal);
+        if (_com == null)
+            _com = UIPoolableFactory.Get<PVPActiveSkillBgCom, PVPActiveSkillBgData>(data);
+        else
+            _com.Set(data);
+    }
+
+    public void Hide() => _com?.Owner.Active = false;
+
+    public void Clear()
+    {
+        _com?.Dispose();
+        _com = null;
+    }
+}

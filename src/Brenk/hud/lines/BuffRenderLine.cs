@@ -1,0 +1,39 @@
+namespace Brenk;
+
+public readonly record struct BuffRenderLineData(BuffDrawLine Buff, AttributeEntity From, AttributeEntity To, int EffectID) : UIPoolableData;
+
+/// <summary>Joins the owner of a buff with whom he has it from.</summary>
+public sealed class BuffRenderLine : UIPoolableUpdateBase<BuffRenderLineData>
+{
+    readonly List<LineRenderer> mLines = [];
+
+    protected override string MainAsset => UtilBattle.GetBattleEffectPath($"{Data.EffectID}");
+    protected override List<string>? OtherAssets => null;
+    protected override bool IsUI => false;
+
+    protected override void InitBody()
+    {
+        SceneRoot.Instance.AddTo(RootTag.Pandant, Owner).LocalPosition = Vector3.Zero;
+        Owner.GetAllInChildren(inactive: true, mLines);
+    }
+
+    protected override void OnRefresh() { }
+
+    protected override void OnUpdateFrame()
+    {
+        if (Data.From.IsDead || Data.To.IsDead)
+        {
+            Dispose();
+            return;
+        }
+
+        foreach (var line in mLines)
+        {
+            line.Count = 2;
+            line.SetPoint(0, HitPoint(Data.From));
+            line.SetPoint(1, HitPoint(Data.To));
+        }
+    }
+
+    static Vector3 HitPoint(AttributeEntity entity) => BattleController.Instance.GetPoint(entity, eHangingPoint.Hit);
+}

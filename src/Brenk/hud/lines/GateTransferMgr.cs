@@ -1,0 +1,73 @@
+namespace Brenk;
+
+/// <summary>Puts a clock over every guest who is on his way through a gate.</summary>
+public sealed class GateTransferMgr : LogicController<GateTransferMgr>
+{
+    readonly Dictionary<AttributeEntity, GateTransferClockItem> _dic = [];
+    SceneObject? _root;
+
+    public override void Init()
+    {
+        Clear();
+        RegisterCommand<AttributeEntity>(ConstCtrl.BattleGateClockShow, OnShow);
+        RegisterCommand<AttributeEntity>(ConstCtrl.BattleGateClockHide, OnHide);
+        if (_root.IsAlive())
+            return;
+
+        _root = new SceneObject(nameof(GateTransferMgr));
+        _root.Add<UIRect>();
+        ViewMgr.Instance.AddTo3D(_root);
+    }
+
+    public override void Clear()
+    {
+        UnRegisterCommand<AttributeEntity>(ConstCtrl.BattleGateClockShow, OnShow);
+        UnRegisterCommand<AttributeEntity>(ConstCtrl.BattleGateClockHide, OnHide);
+        _dic.Clear();
+    }
+
+    void OnShow(int key, AttributeEntity guest)
+    {
+        var data = new GateTransferClockData(guest.ID);
+        if (_dic.TryGetValue(guest, out var clock))
+        {
+            clock.Set(data);
+            return;
+        }
+
+        _dic[guest] = clock = UIPoolableFactory.Get<GateTransferClockItem, GateTransferClockData>(data);
+        clock.Owner.SetParent(_root, keepWorld: false);
+    }
+
+    void OnHide(int key, AttributeEntity guest)
+    {
+        if (_dic.Remove(guest, out var clock))
+            clock.Dispose();
+    }
+
+    /// <summary>The guest's id.</summary>
+    public readonly record struct GateTransferClockData(int Owner) : UIPoolableData;
+
+    public sealed class GateTransferClockItem : UIPoolableUpdateBase<GateTransferClockData>
+    {
+        Slider _sld = null!;
+
+        protected override string MainAsset => "Battle/Pendant/gate_clock.tmpl";
+        protected override List<string>? OtherAssets => null;
+        protected override bool IsUI => true;
+
+        protected override void InitBody() => _sld = UtilGameObject.FindChild<Slider>(_goMain, "sld_clock")!;
+        protected override void Reset() => _goMain!.Active = false;
+        protected override void OnRefresh() { }
+
+        protected override void OnUpdateFrame()
+        {
+            if (BattleProxy.Instance.Datas.GetEntity(Data.Owner) is not AttributeEnemy guest)
+                return;
+
+            _goMain!.Position = BattleController.Instance.GetPoint(guest, eHangingPoint.Top);
+            _sld.Value = 1 - guest.GateCD;
+            _goMain.Active = guest is { IsFinishRender: true, IsDead: false, IsDeleteFun: false };
+        }
+    }
+}

@@ -1,0 +1,4 @@
+namespace Brenk;
+
+/// <summary>A number that is to fly up.</summary>
+public readonly record struct DamageTextData(Vector3 ShowPos, int Damage, eDamageTextType DamageType) : UIPoolableData;

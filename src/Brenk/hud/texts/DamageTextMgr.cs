@@ -1,0 +1,61 @@
+namespace Brenk;
+
+/// <summary>Lets the numbers of a battle fly up: not too many, and only a few new ones in each frame.</summary>
+public sealed class DamageTextMgr : QSingleton<DamageTextMgr>
+{
+    const int Most = 30;
+    const int EachFrame = 5;
+    const int Order = 2000;
+
+    readonly Queue<DamageTextData> mDelayRecords = [];
+    DamageText? mTotal;
+    SceneObject? mRoot;
+
+    public SceneObject Root => mRoot.OrNull() ?? (mRoot = HudRoot.Make(nameof(DamageTextMgr), ConstLayer.Default, Order));
+
+    public void ShowDamage(Vector3 showPos, int damage, eDamageTextType damageType)
+    {
+        if (GameSettings.IsShowBattleText == 0)
+            return;
+
+        var record = new DamageTextData(showPos, damage, damageType);
+        var isGuaji = BattleProxy.Instance.IsGuaji();
+        if (damageType is eDamageTextType.Total or eDamageTextType.TotalPlus)
+        {
+            if (!isGuaji)
+                ShowTotal(record);
+        }
+        else if (DamageText.TextCount + mDelayRecords.Count < Most && !(isGuaji && damageType == eDamageTextType.PVECrit))
+        {
+            mDelayRecords.Enqueue(record);
+        }
+    }
+
+    /// <summary>There is one sum at a time.</summary>
+    void ShowTotal(DamageTextData record)
+    {
+        ForceDisposeToTotalText();
+        mTotal = UIPoolableFactory.Get<DamageTextTotal, DamageTextData>(record, DamageTextLook.Of(record.DamageType)!.Pool);
+    }
+
+    public void ForceDisposeToTotalText()
+    {
+        if (mTotal is { IsGivenBack: false } last && last.IsAlive())
+            last.Dispose();
+        mTotal = null;
+    }
+
+    /// <summary>One frame of the battle.</summary>
+    public void UpdateLogic()
+    {
+        for (var i = 0; i < EachFrame && mDelayRecords.TryDequeue(out var record); i++)
+        {
+            if (DamageTextLook.Of(record.DamageType) is { } look)
+                UIPoolableFactory.Get<DamageText, DamageTextData>(record, look.Pool);
+            else
+                Logger.LogError($"不支持飘字{record.DamageType}");
+        }
+    }
+
+    public void Clear() => mDelayRecords.Clear();
+}

@@ -1,0 +1,42 @@
+namespace Brenk;
+
+public readonly record struct AffectCountDownData(AttributeAffect Owner, int TotalTime) : UIPoolableData;
+
+/// <summary>Shows how long a place still does its work.</summary>
+public sealed class AffectCountDownItem : UIPoolableUpdateBase<AffectCountDownData>
+{
+    Slider? mSlider;
+
+    protected override string MainAsset => "Battle/Pendant/gate_clock.tmpl";
+    protected override List<string>? OtherAssets => null;
+    protected override bool IsUI => true;
+
+    protected override void InitBody()
+    {
+        mSlider = UtilGameObject.FindChild<Slider>(_goMain, "sld_clock");
+        Owner.SetParent(DamageTextMgr.Instance.Root, keepWorld: false);
+        Owner.SetLayers(DamageTextMgr.Instance.Root.Layer);
+    }
+
+    protected override void OnRefresh() { }
+
+    protected override void OnUpdateFrame()
+    {
+        var owner = Data.Owner;
+        if (owner.IsDeleteFun || owner.IsDead)
+        {
+            Dispose();
+            return;
+        }
+
+        _goMain!.Position = (BattleProxy.Instance.Datas.GetChaseTarget(owner) ?? owner).TopPoint;
+        if (mSlider != null)
+            mSlider.Value = (float)owner.FramesToDisappear() / Math.Max(1, Data.TotalTime);
+    }
+}
+
+public sealed partial class EntityAffect
+{
+    partial void ShowClock(AttributeAffect affect) => UIPoolableFactory.Get<AffectCountDownItem, AffectCountDownData>(
+        new AffectCountDownData(affect, UtilBattle.GetFrameByTime(ConfigMgr.GetConfigCfgAffect().GetItem(affect.ConfigId)?.time ?? 0)));
+}

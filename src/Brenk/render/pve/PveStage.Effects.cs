@@ -1,0 +1,89 @@
+namespace Brenk;
+
+// Sounds, shakes, and effects that are no entities.
+public sealed partial class PveStage
+{
+    const string Ball = "Battle/Pendant/EnenyFx.tmpl";
+
+    static Resource? mBallRes;
+
+    /// <summary>Holds what this battle throws about. It goes with the battle.</summary>
+    static SceneObject? mMoments;
+
+    static SceneObject Moments => mMoments.OrNull() ?? (mMoments = new SceneObject("Moments", SceneRoot.Instance.GetRoot(RootTag.Entity)));
+
+    partial void PrepareEffects()
+    {
+        // Energy must not wait for a file.
+        if (mBallRes == null)
+            GameMgr.Loader.LoadAsyncAsset(Ball, (res, _) => Keep(res));
+    }
+
+    static void Keep(Resource res)
+    {
+        if (mBallRes != null)
+            return;
+
+        mBallRes = res;
+        res.Retain();
+    }
+
+    partial void ClearEffects()
+    {
+        BlackBlockController.Hide();
+        FlyEffect.Instance.Clear();
+        LoserAnimMgr.Instance.Stop();
+        if (mMoments.IsAlive())
+            mMoments.Destroy();
+        mMoments = null;
+    }
+
+    public override void Running(bool on)
+    {
+        if (on)
+            BlackBlockController.Hide();
+    }
+
+    public override void Sound(int id) => AudioMgr.Instance.PlayAudio(id);
+    public override void Shake(float seconds, float x, float z, Curve curve) => MainCamera.Instance.ShakeCamera(seconds, x, z, curve);
+
+    /// <summary>Without a ball to carry it, the energy is there at once.</summary>
+    public override void EnergyBall(AttributeEnemy from, AttributeTower to, int energy)
+    {
+        if (ModelPoolMgr.Instance.LoadSync(Ball, ResourceRefType.Effect) is not { } ball)
+        {
+            to.AddEnergy(energy);
+            return;
+        }
+
+        ball.SetParent(Moments, keepWorld: false);
+        ball.Position = from.PosCurrent;
+        ball.Active = true;
+        UtilGameObject.AddComponetIfNone<EnergyBallFx>(ball).Fly(from.PosCurrent, to, energy);
+    }
+
+    public override void Effect(string path, Vector3 at, float seconds) =>
+        ModelPoolMgr.Instance.LoadWithInitPos(path, at, ResourceRefType.Effect, (effect, res) =>
+        {
+            effect.SetParent(Moments, keepWorld: true);
+            effect.Add<DelayDestroyObject>().InitRef(res, seconds);
+        });
+
+    public override void Cover(AttributeEntity entity, int effectId, float seconds) => PVEEffect.AddEffectId(effectId, entity, seconds, true);
+
+    /// <summary>The mark sticks where it was hit, turned as the bullet came.</summary>
+    public override void HitMark(AttributeBullet bullet, AttributeEntity target, ConfigItemCfgHitMark mark)
+    {
+        if (Views.GetPointTransform((eHangingPoint)mark.stayPoint, target) is not { } point || Views.SafeGetEntityBy(bullet) is not { } view)
+            return;
+
+        var euler = view.Owner.Euler;
+        ModelPoolMgr.Instance.LoadWithInitPos($"Battle/Bullet/{mark.effectRes}{ConstString.Template}", point.Position, ResourceRefType.Effect, (stuck, res) =>
+        {
+            stuck.SetParent(point, keepWorld: false);
+            stuck.LocalPosition = Vector3.Zero;
+            stuck.LocalEuler = euler;
+            stuck.Add<DelayDestroyObject>().InitRef(res, mark.stayTime);
+        }, () => point is { IsDestroyed: false, ActiveInHierarchy: true });
+    }
+}

@@ -1,0 +1,97 @@
+namespace Brenk.Tests;
+
+/// <summary>What flies, bursts and darkens in a battle.</summary>
+[Collection(RunningGame.Collection)]
+public class BattleEffectTests(RunningGame game)
+{
+    const int Trick = 10019;
+
+    static int Flying => SceneRoot.Instance.GetRoot(RootTag.Entity).GetAllInChildren<EnergyBallFx>(inactive: false).Count;
+
+    [Fact]
+    public void TheEnergyOfAKillArrivesOnce()
+    {
+        using var field = new Field();
+        var (tower, guest) = (field.Tower(0, 4, Trick), field.Guest(-5));
+        game.RunUntil(() => GameMgr.Loader.Load("Battle/Pendant/EnenyFx.tmpl") != null);
+        for (var ball = 1; ball <= 5; ball++)
+        {
+            Stage.Current.EnergyBall(guest, tower, 3);
+            Assert.Equal((1, 3 * (ball - 1)), (Flying, tower.CurEnergy));
+            game.RunUntil(() => Flying == 0);
+            Assert.Equal(3 * ball, tower.CurEnergy);
+        }
+
+        // A battle that ends takes them along: the next tower may be the same object.
+        Stage.Current.EnergyBall(guest, tower, 3);
+        Field.Battle.Clear();
+        var next = field.Tower(0, 4, Trick);
+        game.Step(120);
+        Assert.Equal((0, 0), (Flying, next.CurEnergy));
+    }
+
+    [Fact]
+    public void CoinsFlyIntoThePurseAndAreUsedAgain()
+    {
+        using var field = new Field();
+        var guest = field.Guest(0);
+        var purse = new SceneObject("purse", FlyEffect.Instance.Rect) { Position = new Vector3(3, 2, 0) };
+        game.Step();
+        const string coin = "Battle/Pendant/coin.tmpl";
+        for (var i = 0; i < 2; i++)
+        {
+            Field.Battle.FlyEffectByID(guest.ID, coin, purse);
+            SceneObject? thing = null;
+            game.RunUntil(() => (thing = FlyEffect.Instance.Rect.Children.FirstOrDefault(child => child != purse)) != null);
+            Assert.Equal(Vector3.One, thing!.LocalScale);
+            var last = Vector3.Zero;
+            game.RunUntil(() =>
+            {
+                if (thing.Active)
+                    last = thing.Position;
+                return !thing.Active;
+            });
+            Assert.Equal(0, Vector3.Distance(purse.Position, last), 0.1f);
+        }
+
+        Assert.True(ModelPoolMgr.Instance.ContainKey(coin));
+        purse.Destroy();
+    }
+
+    [Theory]
+    [InlineData(3, 0, 4)]
+    [InlineData(3, 1, 4)]      // the longer one holds
+    [InlineData(0, 2, 3)]
+    public void TheDarknessBehindATrickGoesByItself(int frames, int more, int steps)
+    {
+        BlackBlockController.Hide();
+        BlackBlockController.Show(Vector3.Zero, frames, true, false);
+        BlackBlockController.Show(Vector3.Zero, more, true, false);
+        var block = BlackBlockController.Instance.Owner;
+        game.Step(steps);
+        Assert.True(block.Active);
+        game.Step();
+        Assert.False(block.Active);
+    }
+
+    [Fact]
+    public void AnEffectHidesABodyAndGivesItBack()
+    {
+        using var field = new Field();
+        var guest = field.Guest(-10);
+        game.RunUntil(() => guest.IsFinishRender);
+        var body = PveStage.Views.GetPointTransform(eHangingPoint.Turn, guest)!;
+        Stage.Current.Cover(guest, 501, 0.5f);
+        game.Step(2);
+        Assert.False(body.Active);
+        game.Step(40);
+        Assert.True(body.Active);
+
+        // Also when the model goes back to its pool meanwhile.
+        Stage.Current.Cover(guest, 501, 5);
+        game.Step(2);
+        Field.Battle.Clear();
+        game.Step(2);
+        Assert.True(body.Active);
+    }
+}

@@ -1,0 +1,109 @@
+namespace Brenk.Tests;
+
+/// <summary>The way through the game's own screens, by clicks alone.</summary>
+[Collection(RunningGame.Collection)]
+public sealed class RoadTests : IDisposable
+{
+    const int Moment = 30;      // frames in which everything comes to rest that a click began
+
+    readonly RunningGame mGame;
+    readonly int mLinesBefore;
+
+    public RoadTests(RunningGame game)
+    {
+        mGame = game;
+        mLinesBefore = game.Log.Count;
+        Facade.Open("Main");
+        Arrive("Main");
+    }
+
+    public void Dispose()
+    {
+        GameSettings.IsAllRelease = true;
+        foreach (var name in (string[])["Main", "Maps", "Gallery"])
+            Facade.Close(name);
+        GameSettings.IsAllRelease = false;
+        mGame.Run("SetLanguage('zh')");
+        mGame.Step();
+    }
+
+    void Arrive(string screen)
+    {
+        mGame.RunUntil(() => Scenes.Find($"{screen}Panel") != null);
+        mGame.Step(2 * Moment);
+    }
+
+    void Click(string screen, string widget, eUIWidgetName kind = eUIWidgetName.btn_)
+    {
+        mGame.Click(LuaPanel.TryFindGO(screen, widget, kind)!);
+        mGame.Step(Moment);
+    }
+
+    static string Text(string screen, string widget) => LuaPanel.TryFindGO(screen, widget, eUIWidgetName.txt_)!.Get<Label>()!.Text;
+
+    static bool IsShown(string screen, string widget, eUIWidgetName kind) => LuaPanel.TryFindGO(screen, widget, kind)!.ActiveInHierarchy;
+
+    [Fact]
+    public void LeadsThroughAllScreensAndBack()
+    {
+        Assert.Equal("夜里守茶仓", Text("Main", "txt_watch"));
+        Click("Main", "btn_lang");
+        Assert.Equal("Night watch", Text("Main", "txt_watch"));
+        Click("Main", "btn_lock");      // contests are sealed
+        Assert.True(Facade.IsOpen("Main"));
+
+        Click("Main", "btn_watch");
+        Arrive("Maps");
+        Assert.Equal("Where do we watch tonight?", Text("Maps", "txt_title"));
+        Assert.False(Facade.IsOpen("Main"));
+        var cards = LuaPanel.TryFindGO("Maps", "grid_map", eUIWidgetName.grid_)!.Children;
+        Assert.Equal(3, cards.Count);
+        mGame.Click(cards[2].Find("card/rect_lock/btn_lock")!);
+        mGame.Step(Moment);
+        Click("Maps", "btn_close");
+
+        Arrive("Main");
+        Click("Main", "btn_gallery");
+        Arrive("Gallery");
+        foreach (var tab in (string[])["text", "control", "gray", "motion", "list"])
+        {
+            Click("Gallery", $"tog_{tab}", eUIWidgetName.tog_);
+            Assert.True(IsShown("Gallery", $"rect_{tab}", eUIWidgetName.rect_));
+        }
+
+        Click("Gallery", "btn_close");
+        Arrive("Main");
+        Assert.DoesNotContain(mGame.Log.Skip(mLinesBefore), line => line.Level == LogLevel.Error);
+    }
+
+    [Fact]
+    public void ClosesNothingWhenTheNextScreenDoesNotCome()
+    {
+        mGame.Run("Go('Nowhere')");
+        mGame.Step(3 * Moment);
+        Click("Main", "btn_gallery");
+        Arrive("Gallery");
+    }
+
+    [Fact]
+    public void EveryTextIsThereInBothLanguages() => mGame.Run("""
+        for key, text in pairs(Texts) do assert(text.zh ~= '' and text.en ~= '' and text.zh and text.en, key) end
+        for _, rows in ipairs { Maps, Towers, Enemies } do
+          for id, row in pairs(rows) do assert(Texts[row.name], id) end
+        end
+        """);
+
+    [Fact]
+    public void TheBestNightOpensTheNextMap() => mGame.Run("""
+        local maps = Progress.maps
+        Progress.maps = 3
+        assert(Progress.NextMap() == 1 and not Progress.IsOpen(2))
+        Progress.Won(1, 2, 5, 200)
+        Progress.Won(1, 1, 3, 100)
+        assert(Progress.NextMap() == 2)
+        local stars, lives, seconds = Progress.Best(1)
+        assert(stars == 2 and lives == 5 and seconds == 200)
+        Brenk.UtilLua.GetCache():RemoveKey('map1')
+        Progress.maps = maps
+        """);
+}

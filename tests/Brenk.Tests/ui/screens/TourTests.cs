@@ -1,0 +1,51 @@
+namespace Brenk.Tests;
+
+/// <summary>The game plays itself for an hour, in fast motion.</summary>
+[Collection(RunningGame.Collection)]
+public class TourTests(RunningGame game)
+{
+    const int Frames = 200_000;
+    const long Slack = 4 << 20;
+
+    [Fact]
+    [Trait("Category", "Long")]
+    public void GoesOnForeverWithoutAnErrorOrALeak()
+    {
+        var before = game.Log.Count;
+        GameSettings.IsReleaseViewImmediately = true;       // as in the real game
+        game.Run("Tour.Start()");
+        game.Step(Frames / 10);
+        var (memory, objects) = Measure();
+        game.Step(Frames * 9 / 10);
+        var (memoryAfter, objectsAfter) = Measure();
+
+        Assert.Equal(["tour ok Start", "tour ok Main", "tour ok Maps", "tour ok Gallery"], game.Log.Skip(before).Select(line => line.Text).Where(text => text.StartsWith("tour")));
+        Assert.DoesNotContain(game.Log.Skip(before), line => line.Level == LogLevel.Error);
+        Assert.InRange(memoryAfter - memory, long.MinValue, Slack);
+        Assert.Equal(objects, objectsAfter);
+        Leave();
+    }
+
+    // Always in the same place: the title, before the next round.
+    (long Memory, int Objects) Measure()
+    {
+        game.RunUntil(() => Scenes.Find("GalleryPanel") != null, 10_000);
+        game.RunUntil(() => Scenes.Find("MainPanel") != null, 10_000);
+        game.Step(100);
+        LuaMgr.Instance.LuaGC();
+        game.Run("local now = collectgarbage('count'); assert(now < (TourMemory or now) + 500, now); TourMemory = now");
+        return (GC.GetTotalMemory(forceFullCollection: true), Engine.Stats.Objects);
+    }
+
+    void Leave()
+    {
+        game.Run("Tour.Stop()");
+        game.RunUntil(() => Scenes.Find("GalleryPanel") != null, 10_000);
+        game.RunUntil(() => Scenes.Find("MainPanel") != null, 10_000);
+        game.Step(200);
+        GameSettings.IsAllRelease = true;
+        Facade.Close("Main");
+        GameSettings.IsAllRelease = GameSettings.IsReleaseViewImmediately = false;
+        game.Step();
+    }
+}
