@@ -31,19 +31,23 @@ static unsafe class Native
     static string HowToInstall =>
         OperatingSystem.IsWindows() ? "put it beside the program" : OperatingSystem.IsMacOS() ? "brew install luajit" : "apt install libluajit-5.1-2";
 
+    // The compiler looks for functions without a transition when it compiles their callers: maybe long before the first call.
+#pragma warning disable CA2255      // no program could do this in time
+    [ModuleInitializer]
+#pragma warning restore CA2255
+    internal static void Prepare() => NativeLibrary.SetDllImportResolver(typeof(Native).Assembly, (name, _, _) => name == Library ? Load() : 0);
+
     /// <summary>Opens LuaJIT, once for the whole process.</summary>
     public static void Open()
     {
-        lock (opening)
-        {
-            if (library != 0)
-                return;
+        if (Load() == 0)
+            throw new DllNotFoundException($"LuaJIT is missing ({FileName}): {HowToInstall}.");
+    }
 
-            library = Find();
-            if (library == 0)
-                throw new DllNotFoundException($"LuaJIT is missing ({FileName}): {HowToInstall}.");
-            NativeLibrary.SetDllImportResolver(typeof(Native).Assembly, (name, _, _) => name == Library ? library : 0);
-        }
+    static nint Load()
+    {
+        lock (opening)
+            return library != 0 ? library : library = Find();
     }
 
     public static nint Address(string function) => NativeLibrary.GetExport(library, function);

@@ -113,6 +113,8 @@ public partial class EntityTower
         shown.Set(range);
     }
 
+    internal bool IsOnTrick(Vector2 screen) => mSkillInfo?.IsOn(screen) == true;
+
     /// <summary>Looks at once where the rules say, also while they stand still.</summary>
     internal void FaceNow() => UpdateRotation();
 }
