@@ -10,7 +10,9 @@ namespace Motor.Lua;
 /// LuaJIT's own functions. Four rules keep the process alive, because a Lua error finds no way through C#:
 /// call only what cannot raise an error, the rest through <see cref="lua_pcall"/>; never give <see cref="lua_rawset"/>
 /// nil or not-a-number as a key; keep at most 20 values on the stack, whatever the data; and mark as
-/// SuppressGCTransition only what neither allocates nor runs Lua.
+/// SuppressGCTransition only what neither allocates nor runs Lua. When .NET improves a method that calls such a function,
+/// it looks for the library at once and ends the process if there is none; so what the game calls "if there are scripts"
+/// must not be drawn into its own methods (NoInlining).
 /// </summary>
 static unsafe class Native
 {
@@ -31,19 +33,23 @@ static unsafe class Native
     static string HowToInstall =>
         OperatingSystem.IsWindows() ? "put it beside the program" : OperatingSystem.IsMacOS() ? "brew install luajit" : "apt install libluajit-5.1-2";
 
+    // The compiler looks for functions without a transition when it compiles their callers: maybe long before the first call.
+#pragma warning disable CA2255      // no program could do this in time
+    [ModuleInitializer]
+#pragma warning restore CA2255
+    internal static void Prepare() => NativeLibrary.SetDllImportResolver(typeof(Native).Assembly, (name, _, _) => name == Library ? Load() : 0);
+
     /// <summary>Opens LuaJIT, once for the whole process.</summary>
     public static void Open()
     {
-        lock (opening)
-        {
-            if (library != 0)
-                return;
+        if (Load() == 0)
+            throw new DllNotFoundException($"LuaJIT is missing ({FileName}): {HowToInstall}.");
+    }
 
-            library = Find();
-            if (library == 0)
-                throw new DllNotFoundException($"LuaJIT is missing ({FileName}): {HowToInstall}.");
-            NativeLibrary.SetDllImportResolver(typeof(Native).Assembly, (name, _, _) => name == Library ? library : 0);
-        }
+    static nint Load()
+    {
+        lock (opening)
+            return library != 0 ? library : library = Find();
     }
 
     public static nint Address(string function) => NativeLibrary.GetExport(library, function);

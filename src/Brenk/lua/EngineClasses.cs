@@ -1,6 +1,9 @@
 namespace Brenk;
 
-/// <summary>The engine's classes that scripts see. The engine knows no scripts, so it cannot mark them itself.</summary>
+/// <summary>
+/// The engine's classes that scripts see. The engine knows no scripts, so it cannot mark them itself. With them come the
+/// kinds of callbacks that are generic, because a mark would show them without their types.
+/// </summary>
 static class EngineClasses
 {
     public static readonly Type[] All =
@@ -14,5 +17,6 @@ static class EngineClasses
         typeof(LayoutElement), typeof(ContentFitter), typeof(LineGroup), typeof(GridGroup), typeof(Outline), typeof(Mask), typeof(RectMask),
         typeof(Graphic), typeof(Image), typeof(RawImage), typeof(Label), typeof(Selectable), typeof(Button), typeof(Toggle), typeof(ToggleGroup),
         typeof(Slider), typeof(Scrollbar), typeof(Dropdown), typeof(InputField), typeof(PointerEvent), typeof(EventSystem),
+        typeof(GameVoidAction<object>), typeof(GameVoidAction<int, int>),
     ];
 }

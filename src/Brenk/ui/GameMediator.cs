@@ -120,17 +120,25 @@ public abstract class GameMediator : Mediator
 
     void Finish()
     {
-        if (mIsOpening)
+        try
         {
-            OnEnter(mParam);
-            if (mIsNotify)
-                Facade.DispatchLuaCtrl(ConstCtrl.ViewFinished, mModule);
-            mIsNotify = false;
+            if (mIsOpening)
+                Enter();
         }
+        finally
+        {
+            // Closed while it was loading.
+            if (mIsClosed)
+                Close([]);
+        }
+    }
 
-        // Closed while it was loading.
-        if (mIsClosed)
-            Close([]);
+    void Enter()
+    {
+        OnEnter(mParam);
+        if (mIsNotify)
+            Facade.DispatchLuaCtrl(ConstCtrl.ViewFinished, mModule);
+        mIsNotify = false;
     }
 
     public override void Close(object?[] param)

@@ -11,13 +11,13 @@ static class GroundMarks
     const string Aim = "Unlit/Cumstom-SimpleAlpha", Range = "Custom/Color";
     const int Corners = 72;
 
-    // Tricks against guests, tricks for towers, ranges: these get their colour when they are shown.
-    static readonly Color Gold = Color.Parse("#FFD27A"), Leaf = Color.Parse("#B6F07C"), White = Color.White;
+    // Tricks against guests, tricks for towers, ranges. Areas get their colour when they are shown.
+    static readonly Color Gold = Color.Parse("#FFD27A"), Leaf = Color.Parse("#B6F07C"), White = Color.White, Paper = Color.Parse("#FFF0CC");
 
     public static void Build(string output)
     {
-        Write("range", Circle(White, 0.022f, 0.13f), Range);
-        Write("rangeInner", Circle(White, 0.03f, 0), Range);
+        Write("range", Circle(Paper, 0.022f, 0.13f), Range);
+        Write("rangeInner", Circle(Paper, 0.03f, 0), Range);
         Write("rangeRect", Plane(White, 0.3f), Range);
         Write("arrow", Arrow(Gold), Aim);
         Write("band", Band(Gold), Aim);
@@ -25,6 +25,7 @@ static class GroundMarks
         {
             Write($"{whose}Area", Circle(color, 0.05f, 0.3f), Aim);
             Write($"{whose}Ring", Circle(color, 0.1f, 0), Aim);
+            Write($"{whose}Circle", Circle(color, 0.035f, 0), Aim);
             Write($"{whose}Range", Circle(color, 0.012f, 0, isDashed: true), Aim);
             Write($"{whose}Everywhere", Plane(color, 0.2f), Aim);
         }

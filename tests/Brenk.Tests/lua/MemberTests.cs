@@ -42,8 +42,10 @@ public class MemberTests
 
         var (before, now) = (Names(lines), Names(marked));
         TestContext.Current.TestOutputHelper?.WriteLine("Still missing: " + string.Join(" ", now.Where(name => !name.Contains('+'))));
-        Assert.Empty(before.Where(name => name.Contains('+')).Except(now));     // gone
-        Assert.Empty(now.Except(before));                                       // there, but without its mark
+        var gone = before.Where(name => name.Contains('+')).Except(now).ToArray();
+        Assert.True(gone.Length == 0, "Scripts miss " + string.Join(", ", gone));
+        var isNew = now.Except(before).ToArray();
+        Assert.True(isNew.Length == 0, "Run this test with MARK=1: it marks what is new. " + string.Join(", ", isNew));
     }
 
     [Theory]

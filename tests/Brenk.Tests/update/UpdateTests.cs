@@ -146,11 +146,31 @@ public class UpdateTests
         game.Start();
         Assert.Equal("new", game.Read(Scripts));
 
-        // Without a server the game is as it came, all of it.
-        File.WriteAllText(scripts, "evil");
+        // Without a server the game is as it came, all of it. The same when nobody knows what the scripts should be.
+        foreach (var isKnown in (bool[])[true, false])
+        {
+            GameSettings.IsResourceUpdate = true;
+            game.Start();
+            File.WriteAllText(scripts, "evil");
+            if (!isKnown)
+                ManifestModel.Instance.UpdateMD5(Scripts, ManifestModel.FetchAgain);
+            GameSettings.IsResourceUpdate = false;
+            game.Start();
+            Assert.Equal(["old", "old"], ((string[])["a", Scripts]).Select(game.Read));
+        }
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("+a\n*b")]
+    public void ADamagedPlanDoesNotKeepTheGameFromStarting(string plan)
+    {
+        using var game = new UpdatedGame().Shipped("old", "a", "b").Offered("new", "a", "b");
+        game.Start();
+        UtilFile.WriteFile(plan, UtilPath.GetManifestPath(FolderType.PersistentDataPath, "UpdatePlan.txt"));
         GameSettings.IsResourceUpdate = false;
         game.Start();
-        Assert.Equal(["old", "old"], ((string[])["a", Scripts]).Select(game.Read));
+        Assert.Equal(["old", "old"], ((string[])["a", "b"]).Select(game.Read));
     }
 
     [Fact]

@@ -52,6 +52,20 @@ public sealed class ClipFileTests : IDisposable
     }
 
     [Fact]
+    public void PartsOfAScreenMoveOnTheirAnchors()
+    {
+        var panel = new SceneObject("panel");
+        var area = panel.Add(new UIRect { SizeDelta = new Vector2(200) });
+        var lid = new SceneObject("lid", panel).Add(new UIRect { AnchorMin = Vector2.One, AnchorMax = Vector2.One, AnchoredPosition = new Vector2(-30, 0) });
+        panel.Add(new Animator { States = (AnimatorStates)Assets.Find("hop.controller")! }).Play("hop");
+
+        game.Step(2);
+        area.SizeDelta = new Vector2(600);
+        game.Step(18);
+        Assert.Equal(new Vector2(-30, 4), lid.AnchoredPosition);
+    }
+
+    [Fact]
     public void WhatIsWrongIsNamedAndLeftOut()
     {
         Assert.NotNull(Assets.Find("hop.controller"));

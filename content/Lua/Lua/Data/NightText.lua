@@ -24,7 +24,7 @@ add {
   hintBuild   = { zh = '虫子来偷茶了！点一点石台，请个帮手。', en = 'They come for the tea! Press a stand and call a friend.' },
   hintCrowd   = { zh = '米虫成群，叫小炉来烧！', en = 'Grubs come in crowds: the Stove likes that!' },
   hintArmour  = { zh = '铁甲虫不怕茶水，叫筅儿来打沫！', en = 'Beetles laugh at tea. Whisk makes foam for them!' },
-  hintTrick   = { zh = '水开了！按住头顶的牌子，拖到虫子那儿再放手。', en = 'It boils! Press the sign overhead, drag it to a guest, let go.' },
+  hintTrick   = { zh = '水开了！按住牌子，拖到虫子身上。', en = 'It boils! Press the sign overhead, drag it to a guest, let go.' },
   hintMoth    = { zh = '灯蛾在天上飞，小炉够不着，阿壶行。', en = 'Moths fly: the Stove cannot reach them, the Pot can.' },
 
   -- the morning after

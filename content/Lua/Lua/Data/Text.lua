@@ -62,11 +62,11 @@ Texts = {
   play          = { zh = '再来一遍', en = 'Once more' },
   rich = {
     zh = '夜深了，茶具<color=#b4342bff>醒了过来</color>。<r><url=pot><u>阿壶</u></url>烧水，<url=stove><u>小炉</u></url>添炭，<url=whisk><u>筅儿</u></url>打沫。<r>'
-      .. '赶走一只<b>米虫</b>得 7 文 <sprite=coin w=28 h=28 frame=1/>，一只<b>铁甲虫</b>得 14 文。<r>'
+      .. '赶走一只<b>米虫</b>得 7 文 <sprite=coin w=30 h=30 frame=1/>，一只<b>铁甲虫</b>得 14 文。<r>'
       .. '<color=#c9803affb4342bff><size=36>天亮以前，谁也别想进茶仓！</size></color><r><d>打烊以后谢绝入内</d>  <i>门没锁</i>',
     en = 'It is late, and the tea things <color=#b4342bff>have woken up</color>.<r>'
       .. '<url=pot><u>Pot</u></url> boils water, <url=stove><u>Stove</u></url> feeds the coals, <url=whisk><u>Whisk</u></url> beats the foam.<r>'
-      .. 'A <b>grub</b> less brings 7 coins <sprite=coin w=28 h=28 frame=1/>, a <b>beetle</b> 14.<r>'
+      .. 'A <b>grub</b> less brings 7 coins <sprite=coin w=30 h=30 frame=1/>, a <b>beetle</b> 14.<r>'
       .. '<color=#c9803affb4342bff><size=32>Nobody gets into the store before dawn!</size></color><r><d>Closed at night</d>  <i>The door is open</i>',
   },
 }

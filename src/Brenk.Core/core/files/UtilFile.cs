@@ -49,15 +49,19 @@ public static class UtilFile
     public static byte[] ReadFileContent(string file) => File.ReadAllBytes(file);
     public static byte[] ReadFileByByte(string file) => File.ReadAllBytes(file);
 
-    public static void WriteFile(string text, string file) => Replace(file, path => File.WriteAllText(path, text, Encoding.UTF8));
-    public static void WriteFile(byte[] bytes, string file) => Replace(file, path => File.WriteAllBytes(path, bytes));
+    public static void WriteFile(string text, string file) => WriteFile([.. Encoding.UTF8.Preamble, .. Encoding.UTF8.GetBytes(text)], file);
 
-    // Written beside the old file first: whoever is stopped half way leaves the old one whole.
-    static void Replace(string file, Action<string> write)
+    /// <summary>Writes beside the old file first, down to the disk: whatever stops the game or the machine half way, one whole file is there.</summary>
+    public static void WriteFile(byte[] bytes, string file)
     {
         CheckDirExistsForFile(file, "/");
         var beside = file + "~";
-        write(beside);
+        using (var stream = File.Create(beside))
+        {
+            stream.Write(bytes);
+            stream.Flush(flushToDisk: true);
+        }
+
         File.Move(beside, file, overwrite: true);
     }
 

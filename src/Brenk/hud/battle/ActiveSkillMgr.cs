@@ -38,7 +38,7 @@ public sealed class ActiveSkillMgr : LogicController<ActiveSkillMgr>
         _dicFx.Clear();
     }
 
-    internal void AddFxItem(ActiveSkillReadyFx fx) => fx.Owner.SetParent(Root, keepWorld: false);
+    internal void AddFxItem(ActiveSkillReadyFx fx) => fx.Owner.SetParent(Root, keepWorld: true);
 
     void NotifyCreateSkill(int key, AttributeEntity entity)
     {

@@ -65,6 +65,17 @@ public sealed class AttackerTouchMgr : QSingleton<AttackerTouchMgr>
         return false;
     }
 
+    /// <summary>Whether a finger is on a tower, or on a place where one could stand.</summary>
+    public static bool CheckHitTowerSlot(Gesture gesture)
+    {
+        var ray = MainCamera.Instance.Camera.ToRay(gesture.Position);
+        var places = BattleProxy.Instance.Datas.EmptyTowers;
+        var isHit = GetFirstHitTower(ray) != null;
+        for (var i = 0; !isHit && i < places.Count; i++)
+            isHit = PveStage.Views.SafeGetEntityBy(places.GetIndex(i)) is EntityEmptyTower view && view.IsRayHitCollider(ray);
+        return isHit;
+    }
+
     public static EntityTower? GetFirstHitTowerByScreenPos(Vector2 screen) => GetFirstHitTower(MainCamera.Instance.Camera.ToRay(screen));
 
     /// <summary>The first one in the order of the battle, wherever it stands.</summary>

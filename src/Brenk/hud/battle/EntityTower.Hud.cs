@@ -23,7 +23,6 @@ public partial class EntityTower
     {
         if (mSkillInfo == null && Attr is { CurActiveSkill: not null, IsDeleteFun: false } && !BattleProxy.Instance.IsGuaji())
             mSkillInfo = UIPoolableFactory.Get<ActiveSkillInfo, ActiveSkillData>(new ActiveSkillData(Attr.ID), Attr.SkillUIPrefab);
-        mSkillInfo?.RefreshView();
 
         // These hide and change by themselves.
         if (mFreezeTip == null && Attr is { FrozenClickCount: > 0, IsFrozenCanClick: true })
@@ -113,6 +112,8 @@ public partial class EntityTower
         MeasureRange();
         shown.Set(range);
     }
+
+    internal bool IsOnTrick(Vector2 screen) => mSkillInfo?.IsOn(screen) == true;
 
     /// <summary>Looks at once where the rules say, also while they stand still.</summary>
     internal void FaceNow() => UpdateRotation();

@@ -16,11 +16,12 @@ public static partial class HttpManager
 
     static CompHttp Http => Gamer.Get<CompHttp>()!;
 
+    /// <summary>Fetches bytes, a list of files for example: on a slow line that may take as long as a download.</summary>
     internal static void RequestHttp(string path, OnHttpByteCallback callback)
     {
         UtilLog.LogInfo("RequestHttp " + path);
         if (IsReachable(path))
-            Http.Get(path, info => callback(info.Error == "" ? 0 : 1, info.ResultBytes), eHttpResultType.Byte, TIME_OUT_INTTERVAL);
+            Http.Get(path, info => callback(info.Error == "" ? 0 : 1, info.ResultBytes), eHttpResultType.Byte, Download.DownloadTimeout);
         else
             callback(1, null);
     }

@@ -1,4 +1,4 @@
-namespace Brenk;
+namespace Brenk.Render;
 
 /// <summary>Puts a model together: the body first, then one part after the other. Until all are there, nobody sees any of them.</summary>
 [Lua]

@@ -1,3 +1,5 @@
+using Brenk.Render;
+
 namespace Brenk;
 
 /// <summary>

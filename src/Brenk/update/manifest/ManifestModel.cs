@@ -116,12 +116,11 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
             UpdateMD5(name, FetchAgain);
     }
 
-    /// <summary>Whether a downloaded file is not what the list says.</summary>
+    /// <summary>Whether a downloaded file is not what the list says, or the list does not say what it should be.</summary>
     public bool IsDamaged(string name)
     {
         var file = UtilPath.GetLocalPath(name, FolderType.PersistentDataPath);
-        var md5 = GetMDByLocal(name);
-        return UtilFile.IsExistFile(file) && md5 != FetchAgain && md5 != MD5Util.GetFileMD5(file);
+        return UtilFile.IsExistFile(file) && GetMDByLocal(name) != MD5Util.GetFileMD5(file);
     }
 
     /// <summary>Lets the next comparison find that a file is missing.</summary>

@@ -26,12 +26,22 @@ static class UpdateFolder
         if (!UtilFile.IsExistFile(PathOf(Plan)))
             return;
 
-        foreach (var line in UtilFile.ReadFile(PathOf(Plan)).Split('\n'))
-            Place(line[1..], comes: line[0] == Comes);
+        var steps = UtilFile.ReadFile(PathOf(Plan)).Split('\n');
+        if (!Array.TrueForAll(steps, IsStep))
+        {
+            Logger.LogError($"{PathOf(Plan)} is damaged. The game starts as it came.");
+            Drop();
+            return;
+        }
+
+        foreach (var step in steps)
+            Place(step[1..], comes: step[0] == Comes);
         Move(PathOf(NewList), PathOf(ManifestModel.ListName));
         File.Delete(PathOf(Plan));
         Forget();
     }
+
+    static bool IsStep(string line) => line is [Comes or Goes, _, ..] && UtilPath.IsInside(line[1..]);
 
     static void Place(string name, bool comes)
     {

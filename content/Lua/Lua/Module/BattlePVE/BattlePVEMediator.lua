@@ -1,6 +1,6 @@
 -- The night watch: the stands with those who help, coins, lives and waves.
 
-local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
+local U, Kind, Objects = Brenk.UtilLua, Brenk.eUIWidgetName, Brenk.UtilGameObject
 local Refused, Built, Upgraded, Sold, Opened, Speaks, Begins = 616, 1211, 1212, 1213, 1214, 1218, 1206
 local GotIn, NearlyLost, LastOne = 1202, 1204, 1205
 local MenuMusic, NightMusic = 1001, 1002
@@ -14,8 +14,10 @@ local Stand = {}
 Stand.__index = Stand
 
 function Stand:BuildUI()
-  Bind(self, 'btn_stand rect_tag txt_price img_up img_pip1 img_pip2 img_pip3')
-  self.loader:BindBtn(self.btn_stand_hash, function() self.screen:OpenRing(self.number) end)
+  Bind(self, 'btn_stand btn_tag rect_tag txt_price img_up img_pip1 img_pip2 img_pip3')
+  local function open() self.screen:OpenRing(self.number) end
+  self.loader:BindBtn(self.btn_stand_hash, open)
+  self.loader:BindBtn(self.btn_tag_hash, open)
 end
 
 function Stand:Show()
@@ -26,6 +28,7 @@ function Stand:Show()
   if look == self.look then return end
 
   self.look = look
+  loader:SetVisible(Kind.btn_, self.btn_stand_hash, tower == nil)       -- who stands there is pressed for his trick
   loader:SetVisible(Kind.rect_, self.rect_tag_hash, tower ~= nil)
   if not tower then return end
   loader:SetTxt(self.txt_price_hash, price and ('<color=%sff>%d</color>'):format(canPay and Cheap or Dear, price) or '')
@@ -79,16 +82,17 @@ function screen:BuildUI()
   loader:BindBtn(self.btn_away_hash, function() self:CloseRing() end)
   loader:BindBtn(self.btn_leave_hash, function() self:CloseRing() end)
   loader:SetImg(self.img_speaker_hash, 'head_1001')
+  self.choices = {}
   self.ring = loader:GetGO(Kind.rect_, self.rect_ring_hash):Find('ring')
 end
 
 function screen:OnEnter()
   local map = Maps[self.args[1] or 1]
-  self.map, self.stands, self.choices, self.wave = map, {}, {}, 0
-  self.isOpen, self.hints = true, {}
+  local night = {}
+  self.map, self.night, self.wave, self.hints = map, night, 0, {}
   U.HideNativeView()
   self.loader:LoadResource('Scene/' .. map.id .. '.motor', function()
-    if self.isOpen then self:Begin() end
+    if self.night == night then self:Begin() end
   end)
 end
 
@@ -106,8 +110,9 @@ function screen:Begin()
   self.loader:SetTxt(self.txt_paused_hash, Say('paused'))
   PlayMusic(NightMusic)
   self.hasBegun = true
+  local night = self.night
   Run(function()
-    while self.isOpen do
+    while self.night == night do
       self:Tick()
       Wait(0)
     end
@@ -115,6 +120,7 @@ function screen:Begin()
 end
 
 function screen:MakeStands()
+  self.stands, self.marks = {}, {}
   for number in ipairs(self.map.stands) do
     local go = self.loader:AddPrefabChild(Kind.rect_, self.rect_stands_hash, 'UI/BattlePVE/stand.tmpl')
     local stand = setmetatable({ go = go, number = number, screen = self }, Stand)
@@ -128,6 +134,7 @@ function screen:MakeMarks()
   self.length = waves[#waves].at + 20
   for _, wave in ipairs(waves) do
     local mark = self.loader:AddPrefabChild(Kind.rect_, self.rect_marks_hash, 'UI/BattlePVE/mark.tmpl')
+    self.marks[#self.marks + 1] = mark
     U.SetRectLocalPos(mark, (wave.at / self.length - 0.5) * 260, 14, 0)
   end
 end
@@ -208,7 +215,7 @@ function screen:ShowAuto(isAuto)
 end
 
 function screen:SetPause(isPaused)
-  if isPaused == (self.isPaused == true) or Battle.over then return end
+  if isPaused == (self.isPaused == true) then return end
   self.isPaused = isPaused
   if isPaused then bc:PauseBattle() else bc:ResumeBattle() end
   self.loader:SetImg(self.img_pause_hash, isPaused and 'sign_play' or 'sign_pause')
@@ -328,29 +335,41 @@ function screen:OnBattleOver()
   self:HideHint()
 end
 
--- Everything of this night goes, then the next screen comes.
-function screen:Leave(name, ...)
-  if self.isPaused then self:SetPause(false) end
-  self.isOpen = false
-  Go(name, ...)
+-- To another screen, or to another night. The same map stays where it is.
+function screen:Leave(name, map)
+  if name ~= 'BattlePVE' then return Go(name, map) end
+  if map ~= self.map.id then U.CloseFacade(name) else self:EndNight() end
+  Run(function()
+    Wait(0.1)               -- until nothing of the last one is left
+    if map ~= self.map.id then return U.OpenFacade(name, false, map) end
+    if not self.night then self:OnEnter() end
+  end)
 end
 
 function screen:OnExit()
-  self.isOpen = false
-  if not self.hasBegun then return end
-  self.hasBegun = false
-  local scene = 'Scene/' .. self.map.id .. '.motor'
-  Run(function()
-    Wait(0)                 -- whoever closes this may still be telling about the battle
-    Battle.End()
-    U.ReleaseScene(scene)
-  end)
+  self:EndNight('Scene/' .. self.map.id .. '.motor')
   U.SetFps(60)
   PlayMusic(MenuMusic)
 end
 
+function screen:EndNight(scene)
+  if self.isPaused then self:SetPause(false) end
+  self.night = nil
+  if not self.hasBegun then return end
+  self.hasBegun = false
+  for _, stand in ipairs(self.stands) do Objects.DestroySelf(stand.go) end
+  for _, mark in ipairs(self.marks) do Objects.DestroySelf(mark) end
+  Run(function()
+    Wait(0)                 -- whoever closes this may still be telling about the battle
+    Battle.End()
+    if scene then U.ReleaseScene(scene) end
+  end)
+end
+
 OnView('HideTopRightUI', function(isHidden)
-  if screen.isOpen and screen.hasBegun then screen.loader:SetVisible(Kind.rect_, screen.rect_top_hash, not isHidden) end
+  if not screen.hasBegun then return end
+  screen.loader:SetVisible(Kind.rect_, screen.rect_top_hash, not isHidden)
+  screen.loader:SetVisible(Kind.rect_, screen.rect_stands_hash, not isHidden)
 end)
 
 Module('BattlePVE', 'UI/BattlePVE/BattlePVEPanel.tmpl', screen)

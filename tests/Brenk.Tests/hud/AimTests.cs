@@ -1,0 +1,119 @@
+namespace Brenk.Tests;
+
+/// <summary>The player aims the tricks of towers.</summary>
+[Collection(RunningGame.Collection)]
+public sealed class AimTests(RunningGame game) : IDisposable
+{
+    static readonly Vector3 Nowhere = new(5, 0, -8);
+
+    readonly NightWatch mNight = new(game);
+
+    static bool IsPaused => NightWatch.Proxy.IsPause;
+    static SceneObject? Darkness => Scenes.Find("BlackBlock");
+
+    public void Dispose() => mNight.Dispose();
+
+    [Fact]
+    public void TheBattleStandsStillInTheDarkUntilTheTrickIsCast()
+    {
+        var (pot, guest) = (mNight.Tower(NightWatch.Pot), mNight.Guest());
+        var sign = MainCamera.Instance.WorldToScreenPoint(Scenes.Find("rect_Icon")!.Position);
+        mNight.Touch(TouchEventType.TouchStart, new Vector2(sign.X, sign.Y));
+        Assert.True(IsPaused);
+        Assert.NotNull(Darkness);
+
+        mNight.Drag(guest.PosCurrent);
+        var view = PveStage.Views.SafeGetEntityBy(guest)!;
+        Assert.Equal(ConstLayer.FxLayer, view.View!.Layer);
+        Assert.Contains(guest, pot.GetActiveSkillTargets().Select(lit => lit.ComAttribute));
+
+        mNight.Drag(Nowhere);
+        Assert.NotEqual(ConstLayer.FxLayer, view.View.Layer);
+
+        mNight.Release(guest.PosCurrent);
+        Assert.Equal(0, pot.CurEnergy);
+        game.RunUntil(() => !IsPaused && Darkness == null);
+        Assert.NotEqual(ConstLayer.FxLayer, view.View.Layer);
+        game.RunUntil(() => guest.IsDead);
+    }
+
+    [Theory]
+    [InlineData("nobody there")]
+    [InlineData("on the cancel field")]
+    [InlineData("nowhere at all")]
+    [InlineData("the program sleeps")]
+    [InlineData("the tower is sold")]
+    public void NothingIsCastAndNothingStaysBehind(string end)
+    {
+        var (pot, _) = (mNight.Tower(NightWatch.Pot), mNight.Guest());
+        mNight.Press(pot.PosCurrent);
+        mNight.Press(pot.PosCurrent);       // a second press changes nothing
+        switch (end)
+        {
+            case "nobody there":
+                mNight.Release(Nowhere);
+                break;
+            case "on the cancel field":
+                mNight.Step();
+                var field = UICamera.Instance.WorldToScreenPoint(Scenes.Find("rect_cancel")!.Position);
+                mNight.Touch(TouchEventType.TouchEnd, new Vector2(field.X, field.Y));
+                break;
+            case "nowhere at all":
+                mNight.Touch(TouchEventType.TouchEnd, UtilBattle.NoPoint);
+                break;
+            case "the program sleeps":
+                Facade.CtrlChannel.DispatchCSAndLua(ConstCtrl.OnApplicationPause, true);
+                break;
+            default:
+                BattleController.Instance.RemoveTowerByIndex(pot.TowerIndex);
+                break;
+        }
+
+        Assert.False(CastRangeMgr.Instance.IsCanDrag);
+        Assert.False(IsPaused);
+        Assert.Null(Darkness);
+        Assert.Null(Scenes.Find("rect_cancel"));
+        if (end != "the tower is sold")
+            Assert.Equal(pot.MaxEnergy, pot.CurEnergy);
+    }
+
+    [Theory]
+    [InlineData(NightWatch.Stove, 20, 12)]      // pulled back to where it can reach
+    [InlineData(NightWatch.Stove, 5, 5)]
+    [InlineData(1004, 20, 20)]                  // a lid rolls on
+    public void ATrickLandsWhereItIsAimedIfItReachesThere(int tower, float aimed, float lands)
+    {
+        var caster = mNight.Tower(tower);
+        var skill = caster.CurActiveSkill!;
+        mNight.Press(caster.PosCurrent);
+        mNight.Release(caster.PosCurrent + new Vector3(aimed, 0, 0));
+        Assert.Equal(lands, Vector3.Distance(caster.PosCurrent, skill.ActivePos), 0.01f);
+    }
+
+    [Fact]
+    public void ATowerHelpsAnotherOne()
+    {
+        var (lamp, pot) = (mNight.Tower(1005, 5), mNight.Tower(NightWatch.Pot, 2));
+        mNight.Press(lamp.PosCurrent);
+        mNight.Drag(pot.PosCurrent);
+        Assert.Contains(pot, lamp.GetActiveSkillTargets().Select(lit => lit.ComAttribute));
+
+        mNight.Release(pot.PosCurrent);
+        Assert.Equal(pot, lamp.FirstActiveSkill!.AttackTarget);
+    }
+
+    [Fact]
+    public void TheNextBattleKnowsNothingOfIt()
+    {
+        mNight.Press(mNight.Tower(NightWatch.Pot).PosCurrent);
+        BattleController.Instance.Clear();
+        Assert.False(IsPaused);
+        Assert.Null(Darkness);
+
+        using var next = new NightWatch(game);
+        var (pot, guest) = (next.Tower(NightWatch.Pot), next.Guest());
+        next.Press(pot.PosCurrent);
+        next.Release(guest.PosCurrent);
+        Assert.Equal(0, pot.CurEnergy);
+    }
+}

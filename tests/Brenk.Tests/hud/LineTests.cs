@@ -1,0 +1,73 @@
+namespace Brenk.Tests;
+
+/// <summary>Lines between those who have to do with each other.</summary>
+[Collection(RunningGame.Collection)]
+public sealed class LineTests(RunningGame game) : IDisposable
+{
+    readonly NightWatch mNight = new(game);
+
+    public void Dispose() => mNight.Dispose();
+
+    static LineRenderer? Line(string template) => Scenes.Find(template)?.GetInChildren<LineRenderer>(inactive: false);
+
+    [Fact]
+    public void ATowerIsJoinedWithWhomItHasMarkedForAWhile()
+    {
+        var (pot, guest) = (mNight.Tower(NightWatch.Pot), mNight.Guest());
+        pot.LinkTarget(guest, BattleModel.Instance.Now + 30);
+        game.RunUntil(() => Line("TargetLink") != null, 20);
+        Assert.Equal(2, Line("TargetLink")!.Count);
+        game.RunUntil(() => Line("TargetLink") == null, 60);
+
+        pot.LinkTarget(guest, BattleModel.Instance.Now + 300);
+        game.RunUntil(() => Line("TargetLink") != null, 20);
+        guest.AddHp(-guest.Hp, null, false);
+        game.RunUntil(() => Line("TargetLink") == null, 10);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 2)]      // the one who was hit, and the tower
+    [InlineData(5, 3)]
+    public void LightningJumpsAlongTheLastThree(int hits, int points)
+    {
+        var pot = mNight.Tower(NightWatch.Pot);
+        var bullet = BattleFactory.Create<AttributeBounceBullet>();
+        bullet.Source = pot;
+        for (var i = 0; i < hits; i++)
+            bullet.AttackedEntities.Add(mNight.Guest().ID);
+
+        var chain = UIPoolableFactory.Get<LightningChain, LightningChainData>(new LightningChainData(new(bullet)));
+        game.RunUntil(() => chain.IsCreated);
+        game.Step(2);
+        Assert.Equal(points, Line("LightningChain")!.Count);
+
+        chain.DelayDispose();
+        game.RunUntil(() => Line("LightningChain") == null, 40);
+    }
+
+    [Fact]
+    public void TwoWhoShareTheirHealthAreJoinedOnce()
+    {
+        var (first, second) = (mNight.Guest(), mNight.Guest());
+        second.SetLifeLinkTarget(first);
+        game.RunUntil(() => Line("TargetLink02") != null, 20);
+        Assert.Single(SceneRoot.Instance.GetRoot(RootTag.Effect).Children, item => item is { Name: nameof(LifeLinkItem), Active: true });
+
+        second.SetLifeLinkTarget(null);
+        first.SetLifeLinkTarget(null);
+        game.RunUntil(() => Line("TargetLink02") == null, 10);
+    }
+
+    [Fact]
+    public void AGuestOnHisWayThroughAGateHasOneClock()
+    {
+        var guest = mNight.Guest();
+        for (var i = 0; i < 2; i++)
+            Facade.Command<AttributeEntity>(ConstCtrl.BattleGateClockShow, guest);
+        game.RunUntil(() => Scenes.Find("gate_clock") != null, 20);
+        Facade.Command<AttributeEntity>(ConstCtrl.BattleGateClockHide, guest);
+        Assert.Null(Scenes.Find("gate_clock"));
+        Facade.Command<AttributeEntity>(ConstCtrl.BattleGateClockHide, guest);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Brenk.Tests;
+
+/// <summary>What hangs over a tower and shows how near its tricks are.</summary>
+[Collection(RunningGame.Collection)]
+public sealed class TrickButtonTests(RunningGame game) : IDisposable
+{
+    readonly NightWatch mNight = new(game);
+
+    public void Dispose() => mNight.Dispose();
+
+    [Theory]
+    [InlineData(15, 0.5f, 0, "10019", "")]
+    [InlineData(30, 1, 0, "10019", "rect_effectReady")]
+    [InlineData(45, 1, 0.5f, "10019", "rect_effectReady")]
+    [InlineData(60, 1, 1, "10029", "rect_secondFx")]
+    public void ItFillsWithTheEnergyForTheFirstTrickAndThenForTheSecond(int energy, float first, float second, string icon, string light)
+    {
+        var pot = mNight.Tower(NightWatch.Pot);
+        BattleController.Instance.AddActiveSkillByTower(pot, 10029, 0, 0, 0, 1, 0.6f);
+        pot.FirstActiveSkill!.NeedEnergy = 30;
+        NightWatch.Proxy.IsPause = true;
+        pot.CurEnergy = energy;
+        game.Step(3);
+
+        var button = Scenes.Find("ActiveSkillInfo")!.Find("ActiveSkillInfo")!;
+        Assert.Equal(first, button.Find("rect_cd/img_cd")!.Get<Image>()!.FillAmount);
+        Assert.Equal(second, button.Find("rect_cd/img_cd2")!.Get<Image>()!.FillAmount);
+        Assert.Equal(icon, button.Find("rect_Icon/rect_icon/icon")!.Get<ImageEx>()!.spriteName);
+        Assert.Equal(light, string.Concat(new[] { "rect_effectReady", "rect_secondFx" }.Where(name => button.Find(name)!.Active)));
+    }
+}
