@@ -21,6 +21,9 @@ public partial class EntityTower
 
     partial void UpdateHud()
     {
+        if (!Attr.IsFinishRender)
+            return;
+
         if (mSkillInfo == null && Attr is { CurActiveSkill: not null, IsDeleteFun: false } && !BattleProxy.Instance.IsGuaji())
             mSkillInfo = UIPoolableFactory.Get<ActiveSkillInfo, ActiveSkillData>(new ActiveSkillData(Attr.ID), Attr.SkillUIPrefab);
 

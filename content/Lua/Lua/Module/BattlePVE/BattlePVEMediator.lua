@@ -218,6 +218,7 @@ function screen:SetPause(isPaused)
   if isPaused == (self.isPaused == true) then return end
   self.isPaused = isPaused
   if isPaused then bc:PauseBattle() else bc:ResumeBattle() end
+  SoftenMusic(isPaused)
   self.loader:SetImg(self.img_pause_hash, isPaused and 'sign_play' or 'sign_pause')
   self.loader:SetVisible(Kind.rect_, self.rect_paused_hash, isPaused)
 end
@@ -368,6 +369,7 @@ end
 
 OnView('HideTopRightUI', function(isHidden)
   if not screen.hasBegun then return end
+  SoftenMusic(isHidden)
   screen.loader:SetVisible(Kind.rect_, screen.rect_top_hash, not isHidden)
   screen.loader:SetVisible(Kind.rect_, screen.rect_stands_hash, not isHidden)
 end)
