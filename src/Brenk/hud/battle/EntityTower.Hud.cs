@@ -14,6 +14,9 @@ public partial class EntityTower
 
     partial void InitHud()
     {
+        if (Attr.NormalSkill != null)
+            Attr.RangeData ??= new RangeDisplayData { OwnerId = Attr.ID };
+        MeasureRange();
         Facade.AddViewListener<AttributeTower?>(ConstView.ShowTowerRange, NotifyShowTowerRange);
         Facade.AddViewListener(ConstView.RefreshTowerRange, RefreshRange);
         Facade.CtrlChannel.DispatchCSAndLua<AttributeEntity>(ConstCtrl.BattleActiveSkillRefresh, Attr);
@@ -78,10 +81,10 @@ public partial class EntityTower
 
     void ShowRange()
     {
-        if (Attr.NormalSkill == null)
+        if (Attr.RangeData is not { } range)
             return;
 
-        (Attr.RangeData ??= new RangeDisplayData { OwnerId = Attr.ID }).Col = Color.White;
+        range.Col = Color.White;
         MeasureRange();
         BattleController.Instance.ShowRange(Attr);
     }

@@ -275,11 +275,26 @@ function screen:GetFriends(stand)
   local choices = {}
   for i, id in ipairs(self.map.towers) do
     choices[i] = { head = 'head_' .. id, price = Towers[id].price[1], use = Say('use' .. id), act = function()
-      if Battle.Build(id, stand) then U.GetAudioMgr():PlayAudio(Built) end
+      local isBuilt = Battle.Build(id, stand)
       self:CloseRing()
+      if not isBuilt then return end
+      U.GetAudioMgr():PlayAudio(Built)
+      self:ShowReach(stand)
     end }
   end
   return choices
+end
+
+-- How far somebody new reaches, for a moment after he has landed.
+function screen:ShowReach(stand)
+  local tower, night = Battle.towers[stand], self.night
+  local function isThere() return self.night == night and not Battle.over and Battle.towers[stand] == tower and not self.openStand end
+  Run(function()
+    Wait(0.5)
+    if isThere() then bc:ShowRange(tower.entity) end
+    Wait(2)
+    if isThere() then bc:ShowRange(nil) end
+  end)
 end
 
 function screen:GetWork(stand, tower)
