@@ -11,6 +11,7 @@ var parts = new Dictionary<string, Action>
     ["lists"] = Lists.Run,
     ["objects"] = Objects.Run,
     ["pictures"] = Pictures.Run,
+    ["rules"] = Rules.Run,
     ["screens"] = Screens.Run,
     ["starts"] = Starts.Run,
     ["tables"] = Tables.Run,
