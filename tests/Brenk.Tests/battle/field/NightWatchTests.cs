@@ -20,6 +20,7 @@ public sealed class NightWatchTests : IDisposable
         BattleController.Instance.Clear();
         BattleProxy.Instance.IsAutoFight = false;
         Stage.Current = mStage;
+        ConstApp.SetFps(60);
     }
 
     [Fact]
