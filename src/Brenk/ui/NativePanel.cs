@@ -13,7 +13,8 @@ public sealed class NativePanel : Behaviour
 
     static NativePanel? mInstance;
 
-    DateTime mStart;
+    // Counted by the frames: the system's clock may be set right meanwhile.
+    float mStart;
     float mCurrent;
     bool mIsCheck;
 
@@ -37,8 +38,8 @@ public sealed class NativePanel : Behaviour
     /// <summary>Whether somebody shows real progress. Otherwise the bar moves on by itself.</summary>
     public bool IsWait { get; set; }
 
-    /// <summary>When the download began; <see cref="Clock.Utc"/>.</summary>
-    public DateTime DownloadStartTime { get; set; }
+    /// <summary>When the download began; <see cref="Clock.Real"/>.</summary>
+    public float DownloadStartTime { get; set; }
 
     /// <summary>Runs when the player accepts the update.</summary>
     public Action? Handler { get; set; }
@@ -50,7 +51,7 @@ public sealed class NativePanel : Behaviour
         HideUpdate();
         SetText("正在加载文件");
         Version.Text = "版本 " + GameSettings.Version;
-        mStart = Clock.Utc;
+        mStart = Clock.Real;
     }
 
     public void SetText(string text)
@@ -78,7 +79,7 @@ public sealed class NativePanel : Behaviour
     {
         var done = totalKB > 0 ? 1 - remainKB / totalKB : 0;
         var megabytes = (totalKB - remainKB) / KBPerMB;
-        var seconds = (Clock.Utc - DownloadStartTime).TotalSeconds;
+        var seconds = Clock.Real - DownloadStartTime;
         var speed = seconds > 0 ? megabytes / seconds : 0;
 
         Percent.Text = $"<color=#b4d1d4>Download:</color><size=22> {(int)(done * 100)}%</size>";
@@ -147,7 +148,7 @@ public sealed class NativePanel : Behaviour
 
     void Check()
     {
-        if (!mIsCheck || (Clock.Utc - mStart).TotalSeconds <= AminationTime)
+        if (!mIsCheck || Clock.Real - mStart <= AminationTime)
             return;
 
         if (Scenes.Find("2DCamera")?.Get<Camera>() is { } camera)

@@ -33,7 +33,7 @@ sealed class UpdateDownload
 
         panel.IsWait = true;
         panel.SetVersionText();
-        panel.DownloadStartTime = Clock.Utc;
+        panel.DownloadStartTime = Clock.Real;
         ShowProgress();
     }
 
