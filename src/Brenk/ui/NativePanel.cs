@@ -38,8 +38,8 @@ public sealed class NativePanel : Behaviour
     /// <summary>Whether somebody shows real progress. Otherwise the bar moves on by itself.</summary>
     public bool IsWait { get; set; }
 
-    /// <summary>When the download began; <see cref="Clock.Real"/>.</summary>
-    public float DownloadStartTime { get; set; }
+    /// <summary>When the download began; <see cref="Clock.Utc"/>.</summary>
+    public DateTime DownloadStartTime { get; set; }
 
     /// <summary>Runs when the player accepts the update.</summary>
     public Action? Handler { get; set; }
@@ -79,7 +79,7 @@ public sealed class NativePanel : Behaviour
     {
         var done = totalKB > 0 ? 1 - remainKB / totalKB : 0;
         var megabytes = (totalKB - remainKB) / KBPerMB;
-        var seconds = Clock.Real - DownloadStartTime;
+        var seconds = (Clock.Utc - DownloadStartTime).TotalSeconds;
         var speed = seconds > 0 ? megabytes / seconds : 0;
 
         Percent.Text = $"<color=#b4d1d4>Download:</color><size=22> {(int)(done * 100)}%</size>";

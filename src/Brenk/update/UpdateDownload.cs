@@ -33,7 +33,7 @@ sealed class UpdateDownload
 
         panel.IsWait = true;
         panel.SetVersionText();
-        panel.DownloadStartTime = Clock.Real;
+        panel.DownloadStartTime = Clock.Utc;
         ShowProgress();
     }
 

@@ -33,7 +33,7 @@ public sealed class PanelTests : IDisposable
         Assert.Equal(("正在加载文件", "15 %"), (mPanel.Status.Text, mPanel.Percent.Text));
 
         mPanel.IsWait = true;
-        mPanel.DownloadStartTime = Clock.Real - 2;
+        mPanel.DownloadStartTime = Clock.Utc.AddSeconds(-2);
         mPanel.SetRemainSize(1024, 4096);
         mGame.Step();
         Assert.Equal(0.75f, mPanel.Progress.Value);
