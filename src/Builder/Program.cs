@@ -10,23 +10,31 @@ var (content, output) = (Path.GetFullPath(args[0]), Path.GetFullPath(args[1]));
 
 string[] In(params string[] names) => Array.ConvertAll(names, name => Path.Combine(content, name));
 
-var problems = new Workshop(output).Run(
-[
-    new("files", [.. PlainFiles.Folders(content)], into => PlainFiles.Copy(content, into)),
-    new("font", SystemFont.Files, SystemFont.Copy),
-    new("sounds", In("Art/audio"), into => PlainFiles.CopySounds(content, into)),
-    new("pictures", In("Art/ui", "atlases.json"), into => InterfacePictures.Make(content, into)),
-    new("shapes", In("Art/effects"), into => EffectShapes.Make(content, into)),
-    new("models", In("Art/models.json", "bullets.json", "effects.json"), into => Models.Build(content, into.Folder)),
-    new("battle numbers", [SystemFont.Bold], BattleNumbers.Make),
-    new("grounds", In("Numbers/maps.json", "Art/models.json", "Art/effects/glow.png"), into => Ground.MakeAll(content, into)),
-    new("numbers", In("Numbers"), into => NumberTables.Make(content, into)),
-],
-[
-    new("check", null, into => Check.All(content, output, into)),
-    new("bundles", null, into => Bundles.Make(output, into)),
-]);
+try
+{
+    var problems = new Workshop(output).Run(
+    [
+        new("files", [.. PlainFiles.Folders(content)], into => PlainFiles.Copy(content, into)),
+        new("font", SystemFont.Files, SystemFont.Copy),
+        new("sounds", In("Art/audio"), into => PlainFiles.CopySounds(content, into)),
+        new("pictures", In("Art/ui", "atlases.json"), into => InterfacePictures.Make(content, into)),
+        new("shapes", In("Art/effects"), into => EffectShapes.Make(content, into)),
+        new("models", In("Art/models.json", "bullets.json", "effects.json"), into => Models.Build(content, into.Folder)),
+        new("battle numbers", [SystemFont.Bold], BattleNumbers.Make),
+        new("grounds", In("Numbers/maps.json", "Art/models.json", "Art/effects/glow.png"), into => Ground.MakeAll(content, into)),
+        new("numbers", In("Numbers"), into => NumberTables.Make(content, into)),
+    ],
+    [
+        new("check", null, into => Check.All(content, output, into)),
+        new("bundles", null, into => Bundles.Make(output, into)),
+    ]);
 
-foreach (var line in problems.Lines)
-    Console.Error.WriteLine(line);
-return problems.Any ? 1 : 0;
+    foreach (var line in problems.Lines)
+        Console.Error.WriteLine(line);
+    return problems.Any ? 1 : 0;
+}
+catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine($"The content cannot be built: {e.Message}");
+    return 1;
+}

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Motor.Lua;
 
 /// <summary>A function of the scripts.</summary>
@@ -5,6 +7,7 @@ public sealed class LuaFunction : LuaHandle
 {
     internal LuaFunction(LuaState lua) : base(lua) { }
 
+    [MethodImpl(MethodImplOptions.NoInlining)]      // see Native
     public void Call(params ReadOnlySpan<object?> values)
     {
         var top = Begin();
@@ -12,6 +15,7 @@ public sealed class LuaFunction : LuaHandle
     }
 
     /// <summary>Gives the function's first result.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
     public T? Call<T>(params ReadOnlySpan<object?> values)
     {
         var top = Begin();

@@ -92,6 +92,7 @@ public sealed unsafe class LuaState : IDisposable
     }
 
     /// <summary>Calls a global function by its dotted name, "Starter.Init". False: there is no such function.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]      // see Native
     public bool Call(string name, params ReadOnlySpan<object?> values)
     {
         var top = Begin();
@@ -112,6 +113,7 @@ public sealed unsafe class LuaState : IDisposable
     public LuaTable? Table(string name) => Global(name, Native.Table) as LuaTable;
 
     /// <summary>Once a frame: lets go what nobody uses any more.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]      // see Native
     public void Tick()
     {
         Check();

@@ -10,7 +10,9 @@ namespace Motor.Lua;
 /// LuaJIT's own functions. Four rules keep the process alive, because a Lua error finds no way through C#:
 /// call only what cannot raise an error, the rest through <see cref="lua_pcall"/>; never give <see cref="lua_rawset"/>
 /// nil or not-a-number as a key; keep at most 20 values on the stack, whatever the data; and mark as
-/// SuppressGCTransition only what neither allocates nor runs Lua.
+/// SuppressGCTransition only what neither allocates nor runs Lua. When .NET improves a method that calls such a function,
+/// it looks for the library at once and ends the process if there is none; so what the game calls "if there are scripts"
+/// must not be drawn into its own methods (NoInlining).
 /// </summary>
 static unsafe class Native
 {

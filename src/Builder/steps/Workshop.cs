@@ -15,7 +15,8 @@ public sealed class Workshop(string output)
     /// <returns>What is wrong with the content; nothing when all is made.</returns>
     public Problems Run(params IReadOnlyList<Step>[] stages)
     {
-        Directory.CreateDirectory(Path.Combine(output, StampFolder)).Attributes |= FileAttributes.Hidden;
+        Directory.CreateDirectory(Path.Combine(output, StampFolder));
+        using var key = Lock();
         ForgetAllBut([.. stages.SelectMany(stage => stage).Select(step => StampFile(step.Name))]);
 
         foreach (var stage in stages)
@@ -32,6 +33,25 @@ public sealed class Workshop(string output)
         }
 
         return mProblems;
+    }
+
+    // Two that build the same at once would take each other's files away.
+    FileStream Lock()
+    {
+        var file = Path.Combine(output, StampFolder, "lock");
+        for (var isWaiting = false; ; isWaiting = true)
+        {
+            try
+            {
+                return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (File.Exists(file))
+            {
+                if (!isWaiting)
+                    Console.Error.WriteLine("Another builder is at work here. This one goes on when it is done.");
+                Thread.Sleep(100);
+            }
+        }
     }
 
     Job Look(Step step)
@@ -78,6 +98,8 @@ public sealed class Workshop(string output)
             if (!Claim(job.Step, names))
                 continue;
 
+            // Noted first: if this is interrupted, the next run misses some of them and knows which to take away.
+            new Stamp(job.Read, [.. names]).Save(StampFile(job.Step.Name));
             for (var i = 0; i < files.Count; i++)
             {
                 var place = Path.Combine(output, names[i]);
@@ -85,7 +107,6 @@ public sealed class Workshop(string output)
                 files[i].MoveTo(place, overwrite: true);
             }
 
-            new Stamp(job.Read, [.. names]).Save(StampFile(job.Step.Name));
             Directory.Delete(bench, recursive: true);
         }
     }

@@ -17,7 +17,8 @@ public sealed class AimTests(RunningGame game) : IDisposable
     public void TheBattleStandsStillInTheDarkUntilTheTrickIsCast()
     {
         var (pot, guest) = (mNight.Tower(NightWatch.Pot), mNight.Guest());
-        mNight.Press(pot.PosCurrent);
+        var sign = MainCamera.Instance.WorldToScreenPoint(Scenes.Find("rect_Icon")!.Position);
+        mNight.Touch(TouchEventType.TouchStart, new Vector2(sign.X, sign.Y));
         Assert.True(IsPaused);
         Assert.NotNull(Darkness);
 

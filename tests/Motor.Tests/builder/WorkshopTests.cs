@@ -14,13 +14,15 @@ public sealed class WorkshopTests : IDisposable
 
     Step Copy(string name, string file) => new(name, [Source], into =>
     {
-        made.Add(name);
+        lock (made)
+            made.Add(name);
         into.Write(file, File.ReadAllText(Source));
     });
 
     Step Join(string name) => new(name, null, into =>
     {
-        made.Add(name);
+        lock (made)
+            made.Add(name);
         into.Write("all.txt", string.Concat(Directory.GetFiles(Output, "*.txt").Order().Select(File.ReadAllText)));
     });
 
@@ -45,6 +47,17 @@ public sealed class WorkshopTests : IDisposable
 
         File.WriteAllText(Source, "three");
         Assert.Equal(["a", "b", "join"], Run(steps));
+    }
+
+    [Fact]
+    public void TwoBuildersTakeTurns()
+    {
+        File.WriteAllText(Source, "one");
+        Step[] steps = [Copy("a", "a.txt"), Copy("b", "b.txt")];
+        Parallel.For(0, 4, _ => Assert.Empty(new Workshop(Output).Run(steps, [Join("join")]).Lines));
+
+        Assert.Equal(["a", "b", "join"], made.Order());
+        Assert.Equal("oneone", File.ReadAllText(Path.Combine(Output, "all.txt")));
     }
 
     [Fact]

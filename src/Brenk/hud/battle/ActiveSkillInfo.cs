@@ -81,6 +81,16 @@ public sealed class ActiveSkillInfo : UIPoolableUpdateBase<ActiveSkillData>
         mIsReady = isFirstReady;
     }
 
+    /// <summary>Whether a finger is on its picture: that is as good as on the tower.</summary>
+    internal bool IsOn(Vector2 screen)
+    {
+        if (mIcon is not { Owner: { ActiveInHierarchy: true, Rect: { } rect } } || !rect.FromScreen(screen, MainCamera.Instance.Camera, out var place))
+            return false;
+
+        var point = rect.Owner.PointToLocal(place);
+        return rect.Area.Contains(new Vector2(point.X, point.Y));
+    }
+
     static float ShareOfSecond(AttributeTower owner, PVESkill first, PVESkill second) => first.NeedEnergy < second.NeedEnergy
         ? (float)(owner.CurEnergy - first.NeedEnergy) / (second.NeedEnergy - first.NeedEnergy)
         : second.PercentCD;

@@ -55,13 +55,27 @@ public sealed partial class CastRangeMgr : QSingleton<CastRangeMgr>
         if (BattleProxy.Instance.IsGuaji() || !AttackerTouchMgr.IsCanTouchTower())
             return false;
 
-        var view = AttackerTouchMgr.GetFirstHitTowerByScreenPos(gesture.Position) ?? gesture.Picked.OrNull()?.Get<EntityTower>();
-        if (view?.Attr is not { CurActiveSkill: { } skill } tower || !tower.IsActiveSkillValidNow())
+        if (FindTower(gesture)?.Attr is not { CurActiveSkill: { } skill } tower || !tower.IsActiveSkillValidNow())
             return false;
 
         Begin(tower, skill);
         Aim(tower, skill, gesture.Position);
         return true;
+    }
+
+    /// <summary>The tower under the finger, or the one whose trick is shown there.</summary>
+    static EntityTower? FindTower(Gesture gesture)
+    {
+        if (AttackerTouchMgr.GetFirstHitTowerByScreenPos(gesture.Position) is { } hit)
+            return hit;
+
+        foreach (var view in PveStage.Views.GetAllRenderBattles.Values)
+        {
+            if (view is EntityTower tower && tower.IsOnTrick(gesture.Position))
+                return tower;
+        }
+
+        return gesture.Picked.OrNull()?.Get<EntityTower>();
     }
 
     void Begin(AttributeTower tower, PVESkill skill)

@@ -14,8 +14,10 @@ local Stand = {}
 Stand.__index = Stand
 
 function Stand:BuildUI()
-  Bind(self, 'btn_stand rect_tag txt_price img_up img_pip1 img_pip2 img_pip3')
-  self.loader:BindBtn(self.btn_stand_hash, function() self.screen:OpenRing(self.number) end)
+  Bind(self, 'btn_stand btn_tag rect_tag txt_price img_up img_pip1 img_pip2 img_pip3')
+  local function open() self.screen:OpenRing(self.number) end
+  self.loader:BindBtn(self.btn_stand_hash, open)
+  self.loader:BindBtn(self.btn_tag_hash, open)
 end
 
 function Stand:Show()
@@ -26,6 +28,7 @@ function Stand:Show()
   if look == self.look then return end
 
   self.look = look
+  loader:SetVisible(Kind.btn_, self.btn_stand_hash, tower == nil)       -- who stands there is pressed for his trick
   loader:SetVisible(Kind.rect_, self.rect_tag_hash, tower ~= nil)
   if not tower then return end
   loader:SetTxt(self.txt_price_hash, price and ('<color=%sff>%d</color>'):format(canPay and Cheap or Dear, price) or '')
@@ -215,6 +218,7 @@ function screen:SetPause(isPaused)
   if isPaused == (self.isPaused == true) then return end
   self.isPaused = isPaused
   if isPaused then bc:PauseBattle() else bc:ResumeBattle() end
+  SoftenMusic(isPaused)
   self.loader:SetImg(self.img_pause_hash, isPaused and 'sign_play' or 'sign_pause')
   self.loader:SetVisible(Kind.rect_, self.rect_paused_hash, isPaused)
 end
@@ -271,11 +275,26 @@ function screen:GetFriends(stand)
   local choices = {}
   for i, id in ipairs(self.map.towers) do
     choices[i] = { head = 'head_' .. id, price = Towers[id].price[1], use = Say('use' .. id), act = function()
-      if Battle.Build(id, stand) then U.GetAudioMgr():PlayAudio(Built) end
+      local isBuilt = Battle.Build(id, stand)
       self:CloseRing()
+      if not isBuilt then return end
+      U.GetAudioMgr():PlayAudio(Built)
+      self:ShowReach(stand)
     end }
   end
   return choices
+end
+
+-- How far somebody new reaches, for a moment after he has landed.
+function screen:ShowReach(stand)
+  local tower, night = Battle.towers[stand], self.night
+  local function isThere() return self.night == night and not Battle.over and Battle.towers[stand] == tower and not self.openStand end
+  Run(function()
+    Wait(0.5)
+    if isThere() then bc:ShowRange(tower.entity) end
+    Wait(2)
+    if isThere() then bc:ShowRange(nil) end
+  end)
 end
 
 function screen:GetWork(stand, tower)
@@ -364,7 +383,10 @@ function screen:EndNight(scene)
 end
 
 OnView('HideTopRightUI', function(isHidden)
-  if screen.hasBegun then screen.loader:SetVisible(Kind.rect_, screen.rect_top_hash, not isHidden) end
+  if not screen.hasBegun then return end
+  SoftenMusic(isHidden)
+  screen.loader:SetVisible(Kind.rect_, screen.rect_top_hash, not isHidden)
+  screen.loader:SetVisible(Kind.rect_, screen.rect_stands_hash, not isHidden)
 end)
 
 Module('BattlePVE', 'UI/BattlePVE/BattlePVEPanel.tmpl', screen)
