@@ -84,7 +84,7 @@ public sealed partial class BattleController
     static void Leave(AttributeEntity data)
     {
         Proxy.DeleteEntity(data);
-        data.ForceClearBuffEffect();
+        data.Clear(Datas);
         data.IsDelete = true;
         Stage.Current.Remove(data);
     }

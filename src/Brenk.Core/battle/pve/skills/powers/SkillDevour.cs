@@ -9,7 +9,12 @@ public class SkillDevour(int id) : SkillWithoutTarget(id)
         var part = ConfigMgr.GetDamage().GetItem(Config!.damageId)?.DevourPer ?? 0;
         var victims = GetTargetsAround(owner, datas);
         for (var i = 0; i < victims.Count; i++)
-            (victims[i] as AttributeEnemy)?.InitSacrifice(owner, part);
+        {
+            // Whoever gives himself already cannot begin anew.
+            if (victims[i] is AttributeEnemy victim && !victim.SacrificeData.IsInSacrificeState(datas))
+                victim.InitSacrifice(owner, part);
+        }
+
         return true;
     }
 }
