@@ -14,16 +14,17 @@ static class Bullets
     {
         Json.Write(new JsonObject { ["shader"] = "Unlit/Glow" }, output, GlowingTrail);
         foreach (var (id, bullet) in JsonFile.Read<Dictionary<string, BulletRecipe>>(file))
-        {
-            var children = Lights(bullet);
-            if (bullet.Body != null)
-                children.Add(Head($"Model/bullet{id}.glb", bullet, recipes.Sculpt(bullet.Body).Whole(), output));
-            Json.Write(new JsonObject { ["name"] = id, ["children"] = children }, output, $"Battle/Bullet/{id}.tmpl");
-        }
+            Write($"Battle/Bullet/{id}", $"Model/bullet{id}.glb", bullet, recipes, output);
     }
 
-    /// <summary>All of it but its head.</summary>
-    public static JsonArray Lights(BulletRecipe bullet) => [.. bullet.Trails.Select(Trail), .. Clouds.Of(bullet.Particles)];
+    /// <param name="model">Where its head goes, if it has one.</param>
+    public static void Write(string path, string model, BulletRecipe bullet, Recipes recipes, string output)
+    {
+        var children = new JsonArray([.. bullet.Trails.Select(Trail), .. Clouds.Of(bullet.Particles)]);
+        if (bullet.Body != null)
+            children.Add(Head(model, bullet, recipes.Sculpt(bullet.Body).Whole(), output));
+        Json.Write(new JsonObject { ["name"] = Path.GetFileName(path), ["children"] = children }, output, path + ".tmpl");
+    }
 
     static JsonObject Head(string model, BulletRecipe bullet, Shape shape, string output)
     {

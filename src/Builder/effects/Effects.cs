@@ -11,7 +11,7 @@ static class Effects
         foreach (var (id, clouds) in recipes.Effects)
             Write(id, new JsonObject { ["children"] = new JsonArray([.. Clouds.Of(clouds)]) }, output);
         foreach (var (path, effect) in JsonFile.Read<Dictionary<string, BulletRecipe>>(others))
-            Json.Write(new JsonObject { ["name"] = Path.GetFileName(path), ["children"] = Bullets.Lights(effect) }, output, path + ".tmpl");
+            Bullets.Write(path, $"Model/{Path.GetFileName(path)}.glb", effect, recipes, output);
 
         // The coals of a trick burst larger than a single one.
         var coal = new JsonObject { ["name"] = "coal", ["from"] = "Battle/Effect/512.tmpl", ["scale"] = Json.List(1.6f, 1.6f, 1.6f) };

@@ -16,7 +16,7 @@ static class GroundMarks
 
     public static void Build(string output)
     {
-        Write("range", Circle(Paper, 0.022f, 0.13f), Range);
+        Write("range", Circle(Paper, 0.022f, 0.24f), Range);
         Write("rangeInner", Circle(Paper, 0.03f, 0), Range);
         Write("rangeRect", Plane(White, 0.3f), Range);
         Write("arrow", Arrow(Gold), Aim);

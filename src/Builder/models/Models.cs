@@ -1,4 +1,6 @@
+using System.Numerics;
 using System.Text.Json.Nodes;
+using Motor.Maths;
 
 namespace Builder;
 
@@ -19,6 +21,22 @@ public static class Models
 
     static readonly string[] Things = ["bush", "bushTea", "bushBloom", "stand", "lantern", "jar", "store", "pine", "rock"];
 
+    /// <summary>The tea jar rocks when a guest gets at it.</summary>
+    static readonly ModelClip[] JarClips =
+    [
+        new("stand", true, [new("body") { Scale = { [0] = Vector3.One, [1] = Vector3.One } }]),
+        new("hurt", false,
+        [
+            new("body")
+            {
+                Turn = { [0] = Tilted(0), [0.07f] = Tilted(-11), [0.18f] = Tilted(9), [0.29f] = Tilted(-5), [0.40f] = Tilted(0) },
+                Scale = { [0] = Vector3.One, [0.06f] = new(1.12f, 0.82f, 1.12f), [0.16f] = new(0.96f, 1.06f, 0.96f), [0.40f] = Vector3.One },
+            },
+        ]),
+    ];
+
+    static Quaternion Tilted(float degrees) => Angles.ToRotation(new Vector3(0, 0, degrees));
+
     /// <param name="content">The folder with the recipes, "Art/models.json", "bullets.json" and "effects.json".</param>
     /// <param name="output">The content folder that the game plays from.</param>
     public static void Build(string content, string output)
@@ -34,7 +52,7 @@ public static class Models
             points[i] = UnitTemplate.PointsOf(model);
         });
         Parallel.ForEach(Things, thing =>
-            GlbFile.Write(Path.Combine(output, "Model", thing + ".glb"), [new ModelNode("body") { Shape = recipes.Whole(thing) }]));
+            GlbFile.Write(Path.Combine(output, "Model", thing + ".glb"), [new ModelNode("body") { Shape = recipes.Whole(thing) }], thing == "jar" ? JarClips : []));
 
         var table = new JsonObject();
         for (var i = 0; i < Units.Length; i++)

@@ -45,6 +45,6 @@ sealed class Field : IDisposable
     public void Dispose()
     {
         Battle.Clear();
-        ConstApp.SetFps(60);        // battles slow the frames down
+        ConstApp.SetFps(60);
     }
 }

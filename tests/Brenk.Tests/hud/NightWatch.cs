@@ -70,7 +70,7 @@ public sealed class NightWatch : IDisposable
         Facade.TouchChannel.RemoveListener<int>(10000, Hear);
         Facade.TouchChannel.RemoveListener<int>(9000, Hear);
         BattleController.Instance.Clear();
-        ConstApp.SetFps(60);        // battles slow the frames down
+        ConstApp.SetFps(60);
         mGame.Step();
     }
 }

@@ -15,6 +15,7 @@ public sealed class TrickButtonTests(RunningGame game) : IDisposable
     [InlineData(60, 1, 1, "10029", "rect_secondFx")]
     public void ItFillsWithTheEnergyForTheFirstTrickAndThenForTheSecond(int energy, float first, float second, string icon, string light)
     {
+        mNight.Tower(NightWatch.Stove, 5);
         var pot = mNight.Tower(NightWatch.Pot);
         BattleController.Instance.AddActiveSkillByTower(pot, 10029, 0, 0, 0, 1, 0.6f);
         pot.FirstActiveSkill!.NeedEnergy = 30;
@@ -22,7 +23,10 @@ public sealed class TrickButtonTests(RunningGame game) : IDisposable
         pot.CurEnergy = energy;
         game.Step(3);
 
-        var button = Scenes.Find("ActiveSkillInfo")!.Find("ActiveSkillInfo")!;
+        var button = ViewMgr.Instance.Canvas3D.Owner.Children.Select(item => item.Get<ActiveSkillInfo>())
+            .Single(item => item is { IsActive: true } && item.Data.OwnerId == pot.ID)!.Owner.Find(nameof(ActiveSkillInfo))!;
+        Assert.True(button.Active);
+        Assert.Equal(pot.PosCurrent.X, button.Position.X, 0.01f);
         Assert.Equal(first, button.Find("rect_cd/img_cd")!.Get<Image>()!.FillAmount);
         Assert.Equal(second, button.Find("rect_cd/img_cd2")!.Get<Image>()!.FillAmount);
         Assert.Equal(icon, button.Find("rect_Icon/rect_icon/icon")!.Get<ImageEx>()!.spriteName);

@@ -6,6 +6,7 @@ local bc, proxy = U.GetBattleController(), U.GetBattleProxy()
 local FramesPerSecond = 30
 local Lanes = 3                 -- side by side on every line; guests take them in turn
 local SoldFor = 0.6
+local SecondsToShowOff = 15     -- that a tower has nobody to shoot at
 local BossBar = 3
 local FlagHeight = 2.9
 local Rows = 5                  -- that the result has room for
@@ -81,6 +82,7 @@ function Battle.Place(id, stand, level)
   tower.PhysicalAttack, tower.AttackType, tower.DefenseType = data.attack[level], data.attackType, 1
   tower.AttackSpeed, tower.EnergyRecovorPerFrame = data.speed, 0.1      -- before the skills, which take their timing from it
   tower.TowerIndex, tower.UniqueId, tower.astro, tower.ShowUp = stand, id * 100 + stand, 1, 1
+  tower.idleToActFrame = SecondsToShowOff
   if level > 1 then tower:AddDecoration('4', 'Battle/Deco/saucer' .. level .. '.tmpl') end
   tower:InitHp(1)
   tower:SetColliderSize(2.2, 2.6, 2.2, 0, 0.9)

@@ -22,6 +22,25 @@ function PlayMusic(id)
   end)
 end
 
+-- While a battle stands still its music steps back.
+local Sinking, Returning, Half = 0.3, 1, 0.5
+local isSoft
+
+function SoftenMusic(soft)
+  local audio = U.GetAudioMgr()
+  isSoft = soft
+  audio:SetFadeInSeconds(soft and 0 or Returning)
+  if not soft then return end
+  Run(function()
+    local began, share = U.GetTime(), 0
+    while isSoft and share < 1 do
+      Wait(0)
+      share = math.min(1, (U.GetTime() - began) / Sinking)
+      if isSoft then audio:SetBgVolume(1 - share * Half) end
+    end
+  end)
+end
+
 function IsMuted() return U.GetCache():GetInt('muted') == 1 end
 
 function SetMuted(muted)

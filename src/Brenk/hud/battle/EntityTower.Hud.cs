@@ -14,6 +14,9 @@ public partial class EntityTower
 
     partial void InitHud()
     {
+        if (Attr.NormalSkill != null)
+            Attr.RangeData ??= new RangeDisplayData { OwnerId = Attr.ID };
+        MeasureRange();
         Facade.AddViewListener<AttributeTower?>(ConstView.ShowTowerRange, NotifyShowTowerRange);
         Facade.AddViewListener(ConstView.RefreshTowerRange, RefreshRange);
         Facade.CtrlChannel.DispatchCSAndLua<AttributeEntity>(ConstCtrl.BattleActiveSkillRefresh, Attr);
@@ -21,6 +24,9 @@ public partial class EntityTower
 
     partial void UpdateHud()
     {
+        if (!Attr.IsFinishRender)
+            return;
+
         if (mSkillInfo == null && Attr is { CurActiveSkill: not null, IsDeleteFun: false } && !BattleProxy.Instance.IsGuaji())
             mSkillInfo = UIPoolableFactory.Get<ActiveSkillInfo, ActiveSkillData>(new ActiveSkillData(Attr.ID), Attr.SkillUIPrefab);
 
@@ -75,10 +81,10 @@ public partial class EntityTower
 
     void ShowRange()
     {
-        if (Attr.NormalSkill == null)
+        if (Attr.RangeData is not { } range)
             return;
 
-        (Attr.RangeData ??= new RangeDisplayData { OwnerId = Attr.ID }).Col = Color.White;
+        range.Col = Color.White;
         MeasureRange();
         BattleController.Instance.ShowRange(Attr);
     }

@@ -2,10 +2,20 @@ namespace Brenk;
 
 public readonly record struct LaserData(EntityRef<AttributeEntity> Owner, PVESkill SrcSkill, string EffectPath) : UIPoolableData;
 
-/// <summary>The beam of a tower, as long as it burns somebody.</summary>
+/// <summary>The beam of a tower, as long as it burns somebody. It grows stronger with every hit on the same one.</summary>
 public sealed class LaserItem : BeamItem<LaserData>
 {
+    LineRenderShrink? mStrength;
+
     protected override string MainAsset => Data.EffectPath;
+
+    protected override void InitBody()
+    {
+        base.InitBody();
+        mStrength = _goMain!.GetInChildren<LineRenderShrink>(inactive: true);
+    }
+
+    protected override void Drawn(Vector3 from, Vector3 to) => mStrength?.Level = Data.SrcSkill.SameTargetHitCount - 1;
 
     protected override (AttributeEntity From, AttributeEntity To)? FindEnds()
     {

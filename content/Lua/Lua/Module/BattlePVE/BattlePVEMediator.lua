@@ -218,6 +218,7 @@ function screen:SetPause(isPaused)
   if isPaused == (self.isPaused == true) then return end
   self.isPaused = isPaused
   if isPaused then bc:PauseBattle() else bc:ResumeBattle() end
+  SoftenMusic(isPaused)
   self.loader:SetImg(self.img_pause_hash, isPaused and 'sign_play' or 'sign_pause')
   self.loader:SetVisible(Kind.rect_, self.rect_paused_hash, isPaused)
 end
@@ -274,11 +275,26 @@ function screen:GetFriends(stand)
   local choices = {}
   for i, id in ipairs(self.map.towers) do
     choices[i] = { head = 'head_' .. id, price = Towers[id].price[1], use = Say('use' .. id), act = function()
-      if Battle.Build(id, stand) then U.GetAudioMgr():PlayAudio(Built) end
+      local isBuilt = Battle.Build(id, stand)
       self:CloseRing()
+      if not isBuilt then return end
+      U.GetAudioMgr():PlayAudio(Built)
+      self:ShowReach(stand)
     end }
   end
   return choices
+end
+
+-- How far somebody new reaches, for a moment after he has landed.
+function screen:ShowReach(stand)
+  local tower, night = Battle.towers[stand], self.night
+  local function isThere() return self.night == night and not Battle.over and Battle.towers[stand] == tower and not self.openStand end
+  Run(function()
+    Wait(0.5)
+    if isThere() then bc:ShowRange(tower.entity) end
+    Wait(2)
+    if isThere() then bc:ShowRange(nil) end
+  end)
 end
 
 function screen:GetWork(stand, tower)
@@ -368,6 +384,7 @@ end
 
 OnView('HideTopRightUI', function(isHidden)
   if not screen.hasBegun then return end
+  SoftenMusic(isHidden)
   screen.loader:SetVisible(Kind.rect_, screen.rect_top_hash, not isHidden)
   screen.loader:SetVisible(Kind.rect_, screen.rect_stands_hash, not isHidden)
 end)

@@ -28,7 +28,16 @@ public sealed class EndPointsMgr
         }
     }
 
-    public AttributeEndPoint? GetEntity(int id) => EndPointList.Find(endPoint => endPoint.ID == id);
+    public AttributeEndPoint? GetEntity(int id)
+    {
+        foreach (var endPoint in EndPointList)
+        {
+            if (endPoint.ID == id)
+                return endPoint;
+        }
+
+        return null;
+    }
 
     public void AddEndPointAttribute(int path, long maxHp, Vector3 point)
     {
