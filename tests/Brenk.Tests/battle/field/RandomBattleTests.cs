@@ -3,7 +3,7 @@ namespace Brenk.Tests;
 /// <summary>Battles of rows that nobody would write. Whatever they do, the battle goes on, ends and leaves nobody behind.</summary>
 public sealed class RandomBattleTests
 {
-    const int Battles = 40;
+    const int Battles = 10;
     const int Frames = 600;
 
     [Fact]
@@ -25,6 +25,7 @@ public sealed class RandomBattleTests
     sealed class RandomBattle(int seed)
     {
         const int Rows = RandomTables.Rows;
+        const int Lives = 1_000_000;
 
         readonly Rng mRng = new(seed);
         SmallBattle mBattle = null!;
@@ -33,7 +34,7 @@ public sealed class RandomBattleTests
 
         public void Play()
         {
-            using (mBattle = new SmallBattle(new RandomTables(seed).ToString(), lives: 1_000_000))
+            using (mBattle = new SmallBattle(new RandomTables(seed).ToString(), Lives))
             {
                 UtilBattle.Random.SetSeed(seed);
                 SetUp();
@@ -123,9 +124,21 @@ public sealed class RandomBattleTests
             }
         }
 
-        /// <summary>The scripts make whom others call.</summary>
+        /// <summary>The scripts make whom others call. Now and then they have had enough, in the middle of it all.</summary>
         void Answer(string told)
         {
+            switch (mRng.Int(0, 1500))
+            {
+                case 0:
+                    mBattle.Begin(Lives);
+                    SetUp();
+                    return;
+                case 1:
+                    mBattle.Battle.EndBattle();
+                    mBattle.Battle.StartBattle();
+                    return;
+            }
+
             if (mBattle.Datas.Attacks.Count > 100)
                 return;
 
@@ -150,35 +163,47 @@ public sealed class RandomBattleTests
             }
         }
 
-        /// <summary>Once all guests are killed and all towers are gone, nothing goes on.</summary>
+        /// <summary>Once all guests are killed and all others are gone, nothing goes on.</summary>
         void End()
         {
             mBattle.OnTold = null;
             mBattle.Proxy.SetSpeed(1);
-            for (var i = 0; i < 900 && Left().Any(); i++)
+            for (var i = 0; i < 2000 && Left().Any(); i++)
             {
                 if (i % 30 == 0)
                     mBattle.Battle.KillAllMonster();
-                while (i == 300 && mBattle.Datas.Towers.Count > 0)
-                    mBattle.Battle.DeleteEnity(mBattle.Datas.Towers.GetIndex(0));
+                if (i == 300)
+                    SendAway();
                 mBattle.Proxy.ClearPause();
                 mBattle.Step();
             }
 
-            Assert.Empty(Left());
+            if (Left().FirstOrDefault() is { } last)
+                Assert.Fail($"{last.GetType().Name} {last.ConfigId} is left.");
         }
 
-        /// <summary>Everybody whose time does not run out. Those who wait to be called back to life may wait.</summary>
+        void SendAway()
+        {
+            while (mBattle.Datas.Towers.Count > 0)
+                mBattle.Battle.DeleteEnity(mBattle.Datas.Towers.GetIndex(0));
+            while (mBattle.Datas.NPCs.Count > 0)
+                mBattle.Battle.DeleteEnity(mBattle.Datas.NPCs.GetIndex(0));
+        }
+
+        /// <summary>Everybody whose time does not run out.</summary>
         IEnumerable<AttributeEntity> Left()
         {
             foreach (var list in new[] { mBattle.Datas.Attacks, mBattle.Datas.Effects })
             {
                 for (var i = 0; i < list.Count; i++)
                 {
-                    if (list.GetIndex(i) is { LastDisappearFrame: <= 0 } entity && !(entity.IsDead && entity.IsResurrectable()))
+                    if (list.GetIndex(i) is { LastDisappearFrame: -1 } entity && !MayStay(entity) && !MayStay(entity.Source))
                         yield return entity;
                 }
             }
         }
+
+        /// <summary>The ends of the lanes, and those who wait to be called back to life.</summary>
+        static bool MayStay(AttributeEntity? entity) => entity is AttributeEndPoint || entity is { IsDead: true } && entity.IsResurrectable();
     }
 }

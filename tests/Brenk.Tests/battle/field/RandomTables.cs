@@ -19,8 +19,31 @@ public sealed class RandomTables(int seed)
         ["point"] = 6, ["mathType"] = 5, ["overlayType"] = 5, ["targetSelect"] = 8, ["isAOE"] = 3, ["aoeRangeType"] = 6,
         ["castType"] = 9, ["cdType"] = 2, ["skillType"] = 10, ["formulatype"] = 12, ["atkCountType"] = 11, ["damageType"] = 2,
         ["count"] = 6, ["cellCount"] = 6, ["brushNum"] = 3, ["conTypes"] = 24, ["triggetEffectType"] = 15, ["triggetTimeType"] = 6,
-        ["mapPath"] = 2, ["mapPoint"] = 2, ["movePoint"] = 2, ["line"] = 2, ["gotoPos"] = 2, ["gateFromPos"] = 2, ["gateToPos"] = 2, ["path"] = 2,
+        ["mapPath"] = 2, ["mapPoint"] = 2, ["movePoint"] = 2, ["cdPoint"] = 2, ["knockCount"] = 2, ["line"] = 2, ["gotoPos"] = 2, ["gateFromPos"] = 2, ["gateToPos"] = 2, ["path"] = 2,
         ["probability"] = 100, ["knockProbability"] = 100, ["state"] = 3, ["buffType"] = 3, ["buffExecuteType"] = 4,
+    };
+
+    /// <summary>What a sensible row has, so that most skills meet somebody.</summary>
+    static readonly Dictionary<string, string[]> Usual = new()
+    {
+        ["conTypes"] = ["[3,1,0,2,8]", "[3,1,0]", "[3,1,0,7,8]", "[3,1,12,0,7]", "[17,0,7,8]", "[15,18,0]", "[6]"],
+        ["num"] = ["1", "3", "-1"],
+        ["probability"] = ["100"],
+        ["totalTime"] = ["0.5"],
+        ["cdType"] = ["0"],
+        ["limitOfReleaseTimes"] = ["0"],
+        ["ringRange"] = ["0.0"],
+        ["skillstartTime"] = ["0.0"],
+        ["storageTime"] = ["0.0", "0.4"],
+        ["aoeRangeType"] = ["1"],
+        ["attackRange"] = ["5.0", "12.0", "60.0"],
+        ["implementTime"] = ["0.3", "0.6"],
+        ["waitTime"] = ["0.3", "1.0", "3.0"],
+        ["skillDamage"] = ["[1.0]", "[0.5,2.0]"],
+        ["moveSpeed"] = ["10.0", "30.0"],
+        ["firstHurtRate"] = ["1.0"],
+        ["aoeRangeWidth"] = ["3", "6"],
+        ["duration"] = ["1.0", "4.0"],
     };
 
     readonly Rng mRng = new(seed);
@@ -55,6 +78,7 @@ public sealed class RandomTables(int seed)
         "type" when kind != null => $"{kind.Value.Type}",
         "skillTriggerType" when kind != null => $"{kind.Value.Trigger}",
         "targetType" when row == typeof(ConfigItemCfgBuff) => "-1",
+        _ when Usual.TryGetValue(field.Name, out var values) && mRng.Int(0, 5) > 0 => values[mRng.Int(0, values.Length)],
         _ => Value(field),
     }));
 
@@ -71,7 +95,10 @@ public sealed class RandomTables(int seed)
         return field.Name.EndsWith("Curve") ? "[[0.0,0.0,0.0,4.0],[0.5,2.0,0.0,0.0],[1.0,0.0,-4.0,0.0]]" : "null";
     }
 
-    string Whole(string name) => mRng.Int(0, 3) == 0 ? "0" : $"{mRng.Int(Highest.ContainsKey(name) ? 0 : -1, Highest.GetValueOrDefault(name, Rows) + 1)}";
+    // Without a highest value, it is the id of another row.
+    string Whole(string name) =>
+        Highest.TryGetValue(name, out var highest) ? $"{mRng.Int(0, highest + 1)}" :
+        mRng.Int(0, 6) == 0 ? $"{mRng.Int(-1, 1)}" : $"{mRng.Int(1, Rows + 1)}";
 
     string Broken()
     {
