@@ -1,0 +1,31 @@
+using Xunit.Sdk;
+using Xunit.v3;
+
+namespace Brenk.Tests;
+
+/// <summary>
+/// The order of the tests is the same on every machine. Another one is had by a seed, "Brenk.Tests :7": whoever leaves
+/// something behind for others is found that way.
+/// </summary>
+/// <remarks>The running game fills the singletons with all it has, so what is tested without it comes first.</remarks>
+public sealed class Order : ITestCollectionOrderer, ITestClassOrderer, ITestMethodOrderer, ITestCaseOrderer
+{
+    public IReadOnlyCollection<T> OrderTestCollections<T>(IReadOnlyCollection<T> collections) where T : ITestCollection =>
+        [.. Shuffle(collections, collection => collection.TestCollectionDisplayName).OrderBy(collection => collection.TestCollectionDisplayName == RunningGame.Collection)];
+
+    public IReadOnlyCollection<T?> OrderTestClasses<T>(IReadOnlyCollection<T?> classes) where T : notnull, ITestClass =>
+        Shuffle(classes, type => type?.TestClassName);
+
+    public IReadOnlyCollection<T?> OrderTestMethods<T>(IReadOnlyCollection<T?> methods) where T : notnull, ITestMethod =>
+        Shuffle(methods, method => method?.MethodName);
+
+    public IReadOnlyCollection<T> OrderTestCases<T>(IReadOnlyCollection<T> cases) where T : notnull, ITestCase =>
+        Shuffle(cases, test => test.TestCaseDisplayName);
+
+    static T[] Shuffle<T>(IEnumerable<T> all, Func<T, string?> name)
+    {
+        var sorted = all.OrderBy(name, StringComparer.Ordinal).ToArray();
+        new Random(Randomizer.Seed).Shuffle(sorted);
+        return sorted;
+    }
+}
