@@ -18,8 +18,8 @@ local screen = {}
 function screen:BuildUI()
   Bind(self, [[img_seal txt_title img_star1 img_star2 img_star3 txt_line txt_share rect_share txt_leak rect_leak
     btn_first txt_first btn_second txt_second btn_close]])
-  self.loader:BindBtn(self.btn_first_hash, function() self.first() end)
-  self.loader:BindBtn(self.btn_second_hash, function() self.second() end)
+  self.loader:BindBtn(self.btn_first_hash, function() if self.first then self.first() end end)
+  self.loader:BindBtn(self.btn_second_hash, function() if self.second then self.second() end end)
   self.loader:BindBtn(self.btn_close_hash, function() self:Leave('Maps') end)
 end
 
@@ -91,6 +91,7 @@ function screen:LightLamps(stars)
 end
 
 function screen:Leave(name, ...)
+  self.first, self.second = nil, nil
   U.CloseFacade('Result')
   Screens.BattlePVE:Leave(name, ...)
 end
