@@ -61,7 +61,7 @@ function screen:ShowShares(shares)
     row.loader:SetSldValue(row.sld_share_hash, 0)
     Run(function()
       Wait(0.6 + BetweenRows * number)
-      if not row.loader then return end
+      if not self.first then return end
       row.loader:SetSldValueAnim(row.sld_share_hash, Longest * share.part / shares[1].part, 0.5)
       row.loader:SetTxt(row.txt_value_hash, share.part .. ' %')
     end)
@@ -82,7 +82,7 @@ function screen:LightLamps(stars)
   Run(function()
     Wait(0.7)
     for i = 1, stars do
-      if not self.loader then return end
+      if not self.first then return end
       self.loader:SetImg(self['img_star' .. i .. '_hash'], 'lamp_on')
       U.GetAudioMgr():PlayAudio(Lamp + i)
       Wait(BetweenLamps)
