@@ -48,7 +48,8 @@ public static class Desktop
         {
             var length = 1.0 / Math.Max(1, Clock.TargetRate);
             Engine.Step((float)length);
-            window.Show();
+            if (!window.IsHidden)
+                window.Show();
 
             // A late frame is made up for by starting the next at once, but not without end.
             due = Math.Max(due + length, clock.Elapsed.TotalSeconds - MostLate);

@@ -65,6 +65,8 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
             ref readonly var pass = ref frame.Passes[i];
             if (pass.Target != null)
                 textures.Target(pass.Target);
+            else if (window.IsHidden)
+                break;
             else if (i <= lastSmooth)
                 smooth.Bind(window.Width, window.Height);
             else

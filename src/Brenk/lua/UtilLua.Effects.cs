@@ -16,6 +16,22 @@ public static partial class UtilLua
             MainCamera.Instance.ShakeCamera(row.duration, row.x, row.y, UtilBattle.CreateCurveFromConfig(row.motionCurve)));
     }
 
+    /// <summary>Lets bright things glow in the battle's picture, or not.</summary>
+    public static void SetCamBloom(bool value) => SetBloom(MainCamera.Instance.TSCamera, value);
+
+    public static void SetLadyCamEff(bool value) => SetBloom(Scenes.Find("Scene_Lady_Camera"), value);
+
+    static void SetBloom(SceneObject? camera, bool value)
+    {
+        foreach (var effect in camera?.Components.Where(component => component.GetType().Name == "Bloom") ?? [])
+            effect.Enabled = value;
+    }
+
+    /// <summary>Short words over things of the scene. Made once, they are kept until they are cleared.</summary>
+    public static void InitBattleTip() => BattleTipMgr.Instance.Init();
+
+    public static void ClearBattleTip() => BattleTipMgr.Instance.Clear();
+
     /// <summary>Shows the circle that a trick reaches, or the ring when it reaches nobody near.</summary>
     public static void SetSkillRangeScale(SceneObject? go, float outRange, float innerRange)
     {

@@ -75,15 +75,7 @@ public static partial class UtilLua
     }
 
     /// <summary>How much of its other colour a model shows.</summary>
-    public static void SetColorBlendAlpha(SceneObject go, float alpha)
-    {
-        const string blend = "_ColorBlend";
-        foreach (var renderer in go.GetAllInChildren<Renderer>(inactive: true))
-        {
-            if (renderer.Material.Has(blend))
-                renderer.Material.SetColor(blend, renderer.Material.GetColor(blend).WithAlpha(alpha));
-        }
-    }
+    public static void SetColorBlendAlpha(SceneObject go, float alpha) => ShaderMgr.SetColorBlendAlpha(go, alpha);
 
     /// <summary>Kept for scripts: it has never had an effect.</summary>
     public static void ForceShaderNoRim(SceneObject go) { }

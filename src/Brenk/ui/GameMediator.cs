@@ -153,6 +153,7 @@ public abstract class GameMediator : Mediator
             catch (Exception e)
             {
                 Logger.LogError("Close mediator " + e);
+                ViewMgr.Instance.Hide(this);
             }
 
             mIsOpening = false;

@@ -13,7 +13,8 @@ public sealed class NativePanel : Behaviour
 
     static NativePanel? mInstance;
 
-    DateTime mStart;
+    // Counted by the frames: the system's clock may be set right meanwhile.
+    float mStart;
     float mCurrent;
     bool mIsCheck;
 
@@ -50,7 +51,7 @@ public sealed class NativePanel : Behaviour
         HideUpdate();
         SetText("正在加载文件");
         Version.Text = "版本 " + GameSettings.Version;
-        mStart = Clock.Utc;
+        mStart = Clock.Real;
     }
 
     public void SetText(string text)
@@ -147,7 +148,7 @@ public sealed class NativePanel : Behaviour
 
     void Check()
     {
-        if (!mIsCheck || (Clock.Utc - mStart).TotalSeconds <= AminationTime)
+        if (!mIsCheck || Clock.Real - mStart <= AminationTime)
             return;
 
         if (Scenes.Find("2DCamera")?.Get<Camera>() is { } camera)

@@ -14,8 +14,24 @@ public sealed class SmallBattle : IDisposable
     static readonly Dictionary<int, string> KeyNames = typeof(ConstCtrl).GetFields().ToDictionary(key => (int)key.GetValue(null)!, key => key.Name);
     static readonly Type[] Tables = [.. typeof(IGameConfig).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(IGameConfig)) && !type.IsAbstract)];
 
+    static ReadOnlySpan<byte> Script => """
+        Notify = {}
+        function Notify.CtrlCsToLua(key, value)
+            Notify.value = value
+            print(key .. ' ' .. tostring(value))
+        end
+        """u8;
+
     readonly CompTimer mTimer = Gamer.Scene.AddComponent<CompTimer>();
     readonly LuaState mScripts;
+
+    // What was there before; the running game goes on with it.
+    readonly int mFrameRate = ConstApp.FRAME_PER_SECOND;
+    readonly LuaState? mScriptsBefore = Host.Scripts;
+    readonly List<IGameConfig> mTablesBefore = GetTables();
+    readonly ConfigSkillRender? mLooksBefore = ConfigSkillRender.Config;
+
+    int mLinesRead;
 
     /// <param name="tables">One table a line: CfgSkill {10:{"type":1}}. All others are empty.</param>
     public SmallBattle(string tables = "", int lives = 10)
@@ -23,7 +39,7 @@ public sealed class SmallBattle : IDisposable
         SetTables(tables);
         ConfigSkillRender.Init(new());
         mTimer.Init(new ComGameNow());
-        mScripts = new LuaState(_ => "Notify = { CtrlCsToLua = function(key, value) print(key .. ' ' .. tostring(value)) end }"u8.ToArray()) { Print = Hear };
+        mScripts = new LuaState(_ => Script.ToArray()) { Print = Hear };
         mScripts.Add(typeof(BattleController).Assembly);
         mScripts.Require("notify");
         Host.Scripts = mScripts;
@@ -53,6 +69,9 @@ public sealed class SmallBattle : IDisposable
 
     /// <summary>What the scripts do then.</summary>
     public Action<string>? OnTold { get; set; }
+
+    /// <summary>The object that they were told of last.</summary>
+    public T? ToldValue<T>() => mScripts.Table("Notify")!.Get<T>("value");
 
     /// <summary>A guest on the lane, so far from its beginning.</summary>
     public AttributeEnemy Guest(long hp = 100, float speed = 3, float at = 0, int id = 2001)
@@ -92,8 +111,9 @@ public sealed class SmallBattle : IDisposable
         for (var i = 0; i < frames; i++)
         {
             mTimer.OnUpdate(1 / 30f);
-            if (Log.Lines.FirstOrDefault(line => line.Contains("Exception")) is { } failure)
+            if (Log.Count > mLinesRead && Log.Lines[mLinesRead..].FirstOrDefault(line => line.Contains("Exception")) is { } failure)
                 throw new InvalidOperationException($"Frame {Now}: {failure}");
+            mLinesRead = Log.Count;
         }
     }
 
@@ -120,10 +140,21 @@ public sealed class SmallBattle : IDisposable
     public void Dispose()
     {
         Battle.Clear();
-        Host.Scripts = null;
+        ConstApp.SetFps(mFrameRate);
+        Host.Scripts = mScriptsBefore;
         mScripts.Dispose();
         Log.Dispose();
         SetTables("");
+        mTablesBefore.ForEach(ConfigMgr.Add);
+        ConfigSkillRender.Init(mLooksBefore ?? new());
+    }
+
+    static List<IGameConfig> GetTables()
+    {
+        var tables = new List<IGameConfig>();
+        for (var all = ConfigMgr.GetEnumerator(); all.MoveNext();)
+            tables.Add(all.Current.Value);
+        return tables;
     }
 
     static void SetTables(string tables)

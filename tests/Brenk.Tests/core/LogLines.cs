@@ -20,6 +20,17 @@ public sealed class LogLines : ILog, IDisposable
         }
     }
 
+    public int Count
+    {
+        get
+        {
+            lock (mLines)
+            {
+                return mLines.Count;
+            }
+        }
+    }
+
     public void Info(string parms) => Add("info: " + parms);
     public void Error(string parms) => Add("error: " + parms);
     public void Warning(string parms) => Add("warning: " + parms);

@@ -42,5 +42,9 @@ sealed class Field : IDisposable
         return guest;
     }
 
-    public void Dispose() => Battle.Clear();
+    public void Dispose()
+    {
+        Battle.Clear();
+        ConstApp.SetFps(60);
+    }
 }

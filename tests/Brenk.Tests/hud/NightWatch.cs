@@ -6,7 +6,6 @@ public sealed class NightWatch : IDisposable
     public const int Pot = 1001, Stove = 1002, Whisk = 1003;
 
     readonly RunningGame mGame;
-    readonly int mRate = ConstApp.FRAME_PER_SECOND;
 
     public NightWatch(RunningGame game)
     {
@@ -71,7 +70,7 @@ public sealed class NightWatch : IDisposable
         Facade.TouchChannel.RemoveListener<int>(10000, Hear);
         Facade.TouchChannel.RemoveListener<int>(9000, Hear);
         BattleController.Instance.Clear();
-        ConstApp.SetFps(mRate);
+        ConstApp.SetFps(60);
         mGame.Step();
     }
 }

@@ -12,9 +12,10 @@ public class ResourceScriptTests(RunningGame game)
         game.Run("""
             local U, path = Brenk.UtilLua, 'UI/Common/Night.tmpl'
             Done = nil
+            assert(not pcall(U.InitPoolWithTimer, nil, 3, print))
             U.InitPoolWithTimer(path, 0, function() Empty = true end)
             assert(Empty)
-            U.InitPoolWithTimer(path, 3, function()
+            U.InitPoolWithTimer(path, 20, function()
               local first
               U.LoadGo(path, function(go) first = go end)
               assert(first, 'there is one in the pool')

@@ -6,6 +6,9 @@ public static class BattleFactory
     static readonly HashSet<BattleEntity> mAllEntity = [];
     static readonly List<BattleEntity> mClearing = [];
 
+    /// <summary>How many there are.</summary>
+    public static int Count => mAllEntity.Count;
+
     public static T Create<T>() where T : BattleEntity, new()
     {
         var entity = SComponentFactory.Create<T>();

@@ -48,6 +48,13 @@ public sealed partial class AudioMgr
             return;
         }
 
+        // It was asked for twice while it loaded.
+        if (Bg is { IsPlaying: true } && Bg.Path == res.Path)
+        {
+            mBgIdStack.Push(configId);
+            return;
+        }
+
         CloseBgAudio();
         Bg = new AudioItem(mAutoId++, res.Path) { Priority = priority, ConfigId = configId };
         Bg.Play(Owner, res, volume, loop: true);

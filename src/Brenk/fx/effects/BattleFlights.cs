@@ -4,6 +4,9 @@ namespace Brenk;
 [Lua]
 public static class BattleFlights
 {
+    const string Drop = "Battle/Effect/drop.tmpl";
+    const float DropHeight = 1.5f;
+    const float SecondsToDrop = 0.5f;
     const float SecondsAtPlace = 1;
 
     /// <summary>Something appears where an entity is, and then flies to a part of a screen.</summary>
@@ -32,4 +35,15 @@ public static class BattleFlights
 
     /// <summary>Keeps so many copies of an effect ready.</summary>
     public static void AddEffectPool(this BattleController battle, string path, int count) => BattleRender.AddEffectPool(path, count);
+
+    /// <summary>Something falls out of a guest that is worth more than coins.</summary>
+    public static void OnAddAsset(this BattleController battle, int assetCount, Vector3 posScene)
+    {
+        if (assetCount < 1)
+            return;
+
+        Facade.DispatchLuaCtrl(ConstCtrl.BattleAddAsset, assetCount);
+        Gamer.Get<CompTimer>()!.RunTime(SecondsToDrop, _ => ModelPoolMgr.Instance.Load(Drop, ResourceRefType.Effect, (thing, res) =>
+            UtilGameObject.AddComponetIfNone<DropItemEffect>(SceneRoot.Instance.AddTo(RootTag.Entity, thing)).InitDrop(res, posScene with { Y = DropHeight })));
+    }
 }

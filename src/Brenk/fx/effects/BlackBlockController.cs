@@ -55,6 +55,7 @@ public sealed class BlackBlockController : SBehaviourForUpdate
 
         _instance.Owner.Active = false;
         mHideFrame = 0;
+        PVESkillDescView.Instance.Hide();
     }
 
     protected override void InitMono() { }

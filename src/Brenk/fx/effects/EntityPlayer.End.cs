@@ -18,6 +18,16 @@ public partial class EntityPlayer
             return;
 
         mHasEnded = true;
-        CallLater(() => Stage.Current.Effect(Smoke, Owner.Position + new Vector3(0, mHeight + 0.3f, 0), SmokeSeconds), SecondsToSmoke);
+        CallLater(GoUpInSmoke, SecondsToSmoke);
+    }
+
+    void GoUpInSmoke()
+    {
+        mHasEnded = ComAttribute.IsDead;
+        if (!mHasEnded)
+            return;
+
+        Stage.Current.Effect(Smoke, Owner.Position + new Vector3(0, mHeight + 0.3f, 0), SmokeSeconds);
+        RemoveShadow();
     }
 }

@@ -94,7 +94,7 @@ public abstract partial class EntityAttacker : EntityBattle
         Show(mShadow, ComAttribute.GetVisible() && ComAttribute.GetComp<CommonComKnock>() is not { IsKnock: true });
     }
 
-    void RemoveShadow()
+    protected void RemoveShadow()
     {
         if (!mShadow.IsAlive())
             return;

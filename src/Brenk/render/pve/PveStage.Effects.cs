@@ -63,10 +63,14 @@ public sealed partial class PveStage
     }
 
     public override void Effect(string path, Vector3 at, float seconds) =>
-        ModelPoolMgr.Instance.LoadWithInitPos(path, at, ResourceRefType.Effect, (effect, res) =>
+        ModelPoolMgr.Instance.LoadWithInitPos(path, at, ResourceRefType.Effect, (effect, _) =>
         {
             effect.SetParent(Moments, keepWorld: true);
-            effect.Add<DelayDestroyObject>().InitRef(res, seconds);
+            new Sequence().Wait(seconds).Then(() =>
+            {
+                if (effect.IsAlive())
+                    ModelPoolMgr.Instance.UnLoad(effect);
+            });
         });
 
     public override void Cover(AttributeEntity entity, int effectId, float seconds) => PVEEffect.AddEffectId(effectId, entity, seconds, true);

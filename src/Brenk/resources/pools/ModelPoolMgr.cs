@@ -110,6 +110,7 @@ public sealed class ModelPoolMgr : QSingleton<ModelPoolMgr>
     /// <summary>Makes so many objects, one a frame, and puts them into the pool. The function is called when that is done.</summary>
     public void InitWithTimer(string path, int totalCount, LuaFunction callback)
     {
+        ArgumentNullException.ThrowIfNull(path);        // otherwise it would fail in every frame from now on
         if (totalCount < 1)
         {
             Finish(callback);

@@ -35,9 +35,9 @@ public sealed class ReloadChildCompoent : SBehaviour
     /// <summary>That of the parent, which gets one when it has none. It owns the functions.</summary>
     public static ReloadChildCompoent Get(SceneObject parent, LuaFunction? onCreate, LuaFunction? onFill, string path, SceneObject? template, LuaFunction? onComplete)
     {
-        OnInitItem? create = onCreate == null ? null : (go, index) => onCreate.Call(go, index);
-        OnFillItem? fill = onFill == null ? null : (go, index) => onFill.Call(go, index);
-        OnComplete? complete = onComplete == null ? null : () => onComplete.Call();
+        OnInitItem? create = onCreate == null ? null : (go, index) => onCreate.Tell(go, index);
+        OnFillItem? fill = onFill == null ? null : (go, index) => onFill.Tell(go, index);
+        OnComplete? complete = onComplete == null ? null : () => onComplete.Tell();
 
         var filler = AllReloadChildComponent.GetComponent(parent);
         if (filler != null)
@@ -118,6 +118,9 @@ public sealed class ReloadChildCompoent : SBehaviour
         if (!mIsInited || !Owner.ActiveInHierarchy)
             return;
 
+        // Scripts may have cleared the list by themselves.
+        mChilds.RemoveAll(child => !child.IsAlive());
+        mResChildCount = Math.Min(mResChildCount, mChilds.Count);
         if (prefab == null)
         {
             Load();

@@ -66,8 +66,7 @@ public abstract class PlenkoScrollRect : ScrollView
             return;
 
         mCount = totalCount;
-        if (mCount >= 0)
-            itemTypeStart = Math.Min(itemTypeStart, mCount);
+        itemTypeStart = WithinBounds(itemTypeStart);
         FillAgain();
     }
 
@@ -79,7 +78,7 @@ public abstract class PlenkoScrollRect : ScrollView
 
         StopMovement();
         mCount = totalCount;
-        itemTypeStart = reverseDirection ? totalCount - startIdx : startIdx;
+        itemTypeStart = WithinBounds(reverseDirection ? totalCount - startIdx : startIdx);
         FillAgain();
 
         mFrom = 0;
@@ -88,6 +87,8 @@ public abstract class PlenkoScrollRect : ScrollView
         PutContent(position);
         PutContent(content.AnchoredPosition + CalculateOffset(Vector2.Zero));
     }
+
+    int WithinBounds(int row) => mCount < 0 ? row : Math.Clamp(row, 0, mCount);
 
     protected override void OnDestroy()
     {
@@ -107,6 +108,7 @@ public abstract class PlenkoScrollRect : ScrollView
     {
         base.PutContent(position);
         Supply();
+        UpdateBounds();         // new cells tell how long the rows are
     }
 
     // All rows, also those without a cell: as long as the ones that are there.

@@ -22,6 +22,7 @@ public sealed partial class WrapContent
     /// <summary>Shows so many rows; with a callback the scripts hear when all children are there.</summary>
     public void SetCellCount(int cellCount, bool isCallback, bool rePosition)
     {
+        cellCount = Math.Max(0, cellCount);
         var isNew = cellCount != _cellCount;
         (_cellCount, needRePosition) = (cellCount, rePosition);
         IsNeedCreateFinish |= isCallback;
@@ -32,6 +33,7 @@ public sealed partial class WrapContent
         if (lastSetCountInUnVisible)
             return;
 
+        childTrans.RemoveAll(child => !child.IsAlive());        // scripts may have cleared the list by themselves
         setSize();
         SetFirstItemPos();
         if (cellCount < 1 || rePosition || IsChildMissing || (isNew && config.CenterAlignment))

@@ -41,12 +41,12 @@ public sealed partial class WrapContent : Behaviour
     public void Set(SceneObject template, OnCreateItem? onCreateItem, OnFillItem? onFillItem)
     {
         mRequest++;
+        childPath = "";
         Use(template, onCreateItem, onFillItem);
     }
 
     public void Set(string resPath, OnCreateItem? onCreateItem, OnFillItem? onFillItem)
     {
-        childPath = resPath;
         var request = ++mRequest;
         GameMgr.Loader.LoadAsyncAsset(resPath, (res, _) =>
         {
@@ -60,6 +60,8 @@ public sealed partial class WrapContent : Behaviour
                 return;
             }
 
+            // The children that are there until now belong to the old template.
+            childPath = resPath;
             var old = _res;
             _res = res;
             res.Retain();

@@ -82,6 +82,13 @@ public sealed partial class ViewMgr
             CheckOpenMediator(mediator.Hierarichy);
     }
 
+    /// <summary>Closes the screen of a module whose script has failed to do so.</summary>
+    internal void Hide(GameMediator mediator)
+    {
+        if (OpenOn(mediator.Hierarichy).Contains(mediator))
+            Close(mediator.Panel, mediator);
+    }
+
     // The others were moved away when the closed one came.
     void ShowHighestPopup()
     {

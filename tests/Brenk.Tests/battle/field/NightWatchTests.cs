@@ -8,6 +8,7 @@ public sealed class NightWatchTests : IDisposable
 
     readonly RunningGame mGame;
     readonly Stage mStage = Stage.Current;
+    readonly int mFrameRate = ConstApp.FRAME_PER_SECOND;
 
     public NightWatchTests(RunningGame game)
     {
@@ -19,6 +20,7 @@ public sealed class NightWatchTests : IDisposable
     {
         BattleController.Instance.Clear();
         BattleProxy.Instance.IsAutoFight = false;
+        ConstApp.SetFps(mFrameRate);
         Stage.Current = mStage;
     }
 

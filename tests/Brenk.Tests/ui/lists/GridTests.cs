@@ -71,9 +71,17 @@ public class GridTests(RunningGame game)
         game.Step(120);
         Assert.Equal([0, 1, 2], list.Shown);
 
-        grid.SetCellCount(0, false, false);
+        grid.SetCellCount(-1, false, false);
         Assert.Empty(list.Shown);
-        Assert.Equal(-1, grid.CurIndex());
+        Assert.Equal((-1, 0), (grid.CurIndex(), list.Content.Height));
+
+        // Rows that a script has thrown away are made again.
+        grid.SetCellCount(4, false, true);
+        UtilLua.ClearChild(list.Content.Owner);
+        game.Step();
+        grid.SetCellCount(6, false, true);
+        game.Step(10);
+        Assert.Equal([0, 1, 2, 3, 4, 5], list.Shown);
     }
 
     [Fact]
@@ -204,6 +212,14 @@ public class GridTests(RunningGame game)
         grid.Count = 1;
         game.Step(20);
         Assert.NotNull(Assert.Single(list.Content.Owner.Children).Find("moon"));
+
+        // Until the next one is there, the children are those of the last.
+        var pool = PoolUIViewItem.Instance;
+        pool.mCachePath.Add(Slow);
+        grid.Set(Slow, null, null);
+        grid.UnLoad();
+        pool.mCachePath.Clear();
+        Assert.NotEmpty(list.Content.Owner.Children);
         held!.Release();
     }
 

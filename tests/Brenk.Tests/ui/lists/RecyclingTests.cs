@@ -64,6 +64,7 @@ public sealed class RecyclingTests(RunningGame game) : IDisposable
 
         loader.SetLoopRectIndex(name, 0);
         game.Run("RowsAre(0, 1)");
+        Assert.Equal(Vector2.Zero, content.AnchoredPosition);
         list.Pull(back * 200);
         game.Step(60);
         Assert.Equal(0, content.AnchoredPosition.Length(), 0.01f);
@@ -73,6 +74,13 @@ public sealed class RecyclingTests(RunningGame game) : IDisposable
         list.Pull(back * 210);
         game.Run("RowsAre(6, 7)");
         Assert.All(content.Owner.Children, cell => Assert.Equal(Vector3.One, cell.LocalScale));
+
+        // Beyond its end, or before its start, there is nothing to begin with.
+        loader.SetLoopRectCount(name, 3);
+        loader.SetLoopRectIndex(name, 20);
+        game.Run("RowsAre(1, 2)");
+        loader.SetLoopRectIndex(name, -5);
+        game.Run("RowsAre(0, 1)");
 
         // The rows that are seen are no more: it goes back to its new end.
         loader.SetLoopRectCount(name, 2);

@@ -27,7 +27,7 @@ public sealed class AudioTests : IDisposable
         var rows = new ConfigCfgAudio();
         rows.LoadObjectByText(Rows);
         ConfigMgr.Add(rows);
-        _ = Audio;
+        Audio.CloseBgAudio();
         game.Step(10 * 60);    // until what others have played is over
     }
 
@@ -106,6 +106,7 @@ public sealed class AudioTests : IDisposable
     {
         // Only the track that was asked for last.
         Audio.PlayBgById(11, true);
+        Audio.PlayBgById(12, false);
         Audio.PlayBgById(12, false);
         mGame.RunUntil(() => Heard.Length > 0);
         mGame.Step(10);

@@ -97,9 +97,21 @@ public sealed class ChildTests : IDisposable
     }
 
     [Fact]
+    public void ThoseThatAScriptHasThrownAwayAreMadeAgain()
+    {
+        var filler = Filler();
+        filler.IsSync = true;
+        filler.SetCount(3);
+        UtilLua.ClearChild(mParent);
+        mGame.Step();
+        filler.SetCount(2);
+        Assert.Equal(2, mParent.Children.Count);
+    }
+
+    [Fact]
     public void ScriptsFillThemAndTheirFunctionsAreLetGo()
     {
-        mGame.Run("Filled = ''; function FillCell(cell, index) Filled = Filled .. index .. ' ' end");
+        mGame.Run("Filled = ''; function FillCell(cell, index) Filled = Filled .. index .. ' ' error('a broken row') end");
         LuaFunction Fill() => LuaMgr.Instance.GetFunction("FillCell")!;
 
         LuaFunction[] functions = [Fill(), Fill()];

@@ -72,6 +72,17 @@ public sealed class LifeTests(RunningGame game) : IDisposable
     }
 
     [Fact]
+    public void OneWhoseScriptFailsToCloseItGoesAllTheSame()
+    {
+        using var below = new TestScreen(game, "LifeBelow").Open();
+        using var stuck = new TestScreen(game, "LifeStuck").Open();
+        game.Run("LifeStuckMediator.OnExit = function() error('cup') end");
+        stuck.Close();
+        Assert.False(below.IsCovered);
+        Assert.False(stuck.Panel.ViewRootGO.ActiveInHierarchy);
+    }
+
+    [Fact]
     public void BuiltLateItHearsEverythingInOrder()
     {
         using var screen = new TestScreen(game, "LifeLate").Open();

@@ -22,7 +22,7 @@ public class TourTests(RunningGame game)
         Assert.Equal(["tour ok Start", "tour ok Main", "tour ok Maps", "tour ok Gallery"], game.Log.Skip(before).Select(line => line.Text).Where(text => text.StartsWith("tour")));
         Assert.DoesNotContain(game.Log.Skip(before), line => line.Level == LogLevel.Error);
         Assert.InRange(memoryAfter - memory, long.MinValue, Slack);
-        Assert.Equal(objects, objectsAfter);
+        Assert.InRange(objectsAfter, 0, objects);       // others' leftovers may have gone
         Leave();
     }
 

@@ -2,7 +2,7 @@
 
 local U, Kind, Objects = Brenk.UtilLua, Brenk.eUIWidgetName, Brenk.UtilGameObject
 local Refused, Built, Upgraded, Sold, Opened, Speaks, Begins = 616, 1211, 1212, 1213, 1214, 1218, 1206
-local GotIn, NearlyLost, LastOne = 1202, 1204, 1205
+local GotIn, NearlyLost, LastOne, Coins = 1202, 1204, 1205, 1203
 local MenuMusic, NightMusic = 1001, 1002
 local Dear, Cheap = '#b4342b', '#2e2622'
 local Speeds = 3
@@ -109,6 +109,11 @@ function screen:Begin()
   self.loader:SetTxt(self.txt_home_hash, Say('goHome'))
   self.loader:SetTxt(self.txt_paused_hash, Say('paused'))
   PlayMusic(NightMusic)
+  local purse = self.loader:GetGO(Kind.img_, self.img_coin_hash)
+  On('AttackerDead', function(pair)
+    bc:FlyEffectByID(pair[1], 'Battle/Pendant/coin.tmpl', purse)
+    U.GetAudioMgr():PlayAudio(Coins)
+  end)
   self.hasBegun = true
   local night = self.night
   Run(function()

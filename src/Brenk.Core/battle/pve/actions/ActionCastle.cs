@@ -22,7 +22,10 @@ public sealed class ActionCastle : PVE_ActionBase
         if (datas.IsGuaji)
             return;
 
-        var line = enemy.GetComp<ComForward>()!.AttackPaths.Id;
+        if (enemy.GetComp<ComForward>() is not { HasLine: true } way)
+            return;
+
+        var line = way.AttackPaths.Id;
         var path = datas.comWallHP.GetPathByLine(line);
         if (datas.EndPointsMgr.GetPathToEndPoints().GetValueOrDefault(path) is not { } end)
             return;

@@ -15,19 +15,26 @@ public sealed partial class BattleController
         if (attr is not { IsDestory: false } || attr.GetComp<ComForward>() is not { } way || summon.Config is not { } config)
             return;
 
+        index--;
+        if (!Has(summon, config, index))
+        {
+            Logger.LogError($"CfgSummon, skill {summon.SkillId}: there is no place for guest {index + 1}.");
+            return;
+        }
+
         switch (config.type)
         {
             case Thrown:
-                Throw(attr, way, summon, config, index - 1);
+                Throw(attr, way, summon, config, index);
                 break;
 
             case FromBirthPoint:
-                var birthPoint = Proxy.Map.GetBirthPoint(config.mapPoint![index - 1] - 1);
-                SendToLane(attr, way, config, index - 1, birthPoint, Proxy.Map.GetNearPoint(config.mapPath![index - 1], birthPoint));
+                var birthPoint = Proxy.Map.GetBirthPoint(config.mapPoint![index] - 1);
+                SendToLane(attr, way, config, index, birthPoint, Proxy.Map.GetNearPoint(config.mapPath![index], birthPoint));
                 break;
 
             case ToNearestPoint:
-                SendToLane(attr, way, config, index - 1, summon.SummonPos, Proxy.Map.GetClosestPoint(config.mapPath![index - 1], summon.SummonPos));
+                SendToLane(attr, way, config, index, summon.SummonPos, Proxy.Map.GetClosestPoint(config.mapPath![index], summon.SummonPos));
                 break;
         }
 
@@ -35,6 +42,17 @@ public sealed partial class BattleController
         way.BornToMoveFrames = UtilBattle.GetFrameByTime(summon.BornToMoveTime);
         AddDelayEntity(attr);
     }
+
+    static bool Has(ComSummon summon, ConfigItemCfgSummon config, int index) => config.type switch
+    {
+        Thrown => index < summon.CurPos.Count && summon.AttackPaths != null,
+        FromBirthPoint => index < config.mapPoint?.Count && HasLane(config, index),
+        ToNearestPoint => HasLane(config, index),
+        _ => true,
+    };
+
+    static bool HasLane(ConfigItemCfgSummon config, int index) =>
+        index < config.mapPath?.Count && index < config.summonTime?.Count && Proxy.Map.Paths.ContainsKey(config.mapPath[index]);
 
     void SendToLane(AttributeEntity attr, ComForward way, ConfigItemCfgSummon config, int index, Vector3 from, ComForwardData joint)
     {

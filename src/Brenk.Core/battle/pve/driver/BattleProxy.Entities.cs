@@ -39,6 +39,9 @@ public sealed partial class BattleProxy
         _ => false,
     };
 
+    /// <summary>Somebody has been called back, and the battle does not end without him.</summary>
+    public void MustDieAgain(AttributeEntity attr) => mNeedNotDie.Remove(attr.ID);
+
     public void AddEntityAfter(AttributeEntity attr, int delayFrameCount)
     {
         attr.AppearFrame = Now + delayFrameCount;
@@ -69,6 +72,7 @@ public sealed partial class BattleProxy
     public void DeleteEntity(AttributeEntity attr)
     {
         Datas.Leave(attr);
+        Datas.RemoveAddList(attr);
         mNeedNotDie.Remove(attr.ID);
         mCacheQueues[(int)attr.Category].AddCacheQueue(attr, Now);
     }

@@ -22,8 +22,11 @@ public class CommonAttributes<T> : Logic where T : AttributeBase
 
     public void Remove(T data)
     {
-        if (mDatas.Remove(data.ID))
-            mIds.Remove(data);
+        if (mDatas.GetValueOrDefault(data.ID) != data)
+            return;
+
+        mDatas.Remove(data.ID);
+        mIds.Remove(data);
     }
 
     public void Clear()

@@ -9,7 +9,20 @@ public sealed class PVEAttributes<T> : CommonAttributes<T>, IAttribues where T :
         var battle = BattleProxy.Instance.Timer;
         var count = Count;
         for (var i = 0; i < count && i < Count && BattleProxy.Instance.Timer == battle; i++)
-            GetIndex(i).OnUpdate(datas);
+            Update(GetIndex(i), datas);
+    }
+
+    /// <summary>One whose turn fails must not take it from all who come after him.</summary>
+    static void Update(T entity, BattleDatas datas)
+    {
+        try
+        {
+            entity.OnUpdate(datas);
+        }
+        catch (Exception e)
+        {
+            UtilReport.ReportError(e);
+        }
     }
 
     public void Render(BattleDatas datas)

@@ -83,9 +83,14 @@ public sealed class ComForward : ICom
     /// <summary>Goes on with another lane, from its nearest place.</summary>
     public void MoveTo(Vector3 position, int line)
     {
-        var map = BattleProxy.Instance.Map;
-        var near = map.GetNearPoint(line, position);
-        AttackPaths = map.GetPath(line);
+        if (!BattleProxy.Instance.Map.Paths.TryGetValue(line, out var lane))
+        {
+            Logger.LogError($"路径不存在{line}");
+            return;
+        }
+
+        var near = lane.GetNearLinePoint(position);
+        AttackPaths = lane;
         NextAttackPathIndex = near.NextIndex;
         NextPos = near.Pos;
     }

@@ -43,6 +43,7 @@ public partial class AttributeEnemy
 
         SetUndead();
         mResurrectable = false;
+        BattleProxy.Instance.MustDieAgain(this);
     }
 
     /// <summary>Gives so much of its health to another one.</summary>
