@@ -111,7 +111,6 @@ public class SmallEffectTests(RunningGame game)
         Clock.TargetRate = 30;
         drawing.Replay();
         game.Step();
-        Clock.TargetRate = 60;
         Assert.True(line.Enabled);
         Assert.InRange(line.Bounds.Size.Y, 0.9f, 3.1f);
         line.Owner.Destroy();

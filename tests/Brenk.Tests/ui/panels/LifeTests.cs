@@ -95,6 +95,14 @@ public sealed class LifeTests(RunningGame game) : IDisposable
         Assert.Equal("OnBeginExit", screen.Told);
         game.Step();
         Assert.Equal("BuildUI OnEnter OnExit OnEnter", screen.Told);
+
+        // Another one has come before it is ready.
+        using var first = new TestScreen(game, "LifeFirst");
+        using var second = new TestScreen(game, "LifeSecond");
+        Facade.Open("LifeFirst");
+        Facade.Open("LifeSecond");
+        game.Step(10);
+        Assert.Equal((true, false), (first.IsCovered, second.IsCovered));
     }
 
     [Fact]
