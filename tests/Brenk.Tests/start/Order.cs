@@ -4,12 +4,14 @@ using Xunit.v3;
 namespace Brenk.Tests;
 
 /// <summary>
-/// The order of the tests is the same on every machine. Another one is had by a seed, "Brenk.Tests :7": whoever leaves
-/// something behind for others is found that way.
+/// The tests run in the same order on every machine, and in another one with a seed, "Brenk.Tests :7": that finds those
+/// which leave something behind for others.
 /// </summary>
 /// <remarks>The running game fills the singletons with all it has, so what is tested without it comes first.</remarks>
 public sealed class Order : ITestCollectionOrderer, ITestClassOrderer, ITestMethodOrderer, ITestCaseOrderer
 {
+    static readonly bool HasSeed = Environment.GetCommandLineArgs().Any(argument => argument.StartsWith(':'));
+
     public IReadOnlyCollection<T> OrderTestCollections<T>(IReadOnlyCollection<T> collections) where T : ITestCollection =>
         [.. Shuffle(collections, collection => collection.TestCollectionDisplayName).OrderBy(collection => collection.TestCollectionDisplayName == RunningGame.Collection)];
 
@@ -25,7 +27,8 @@ public sealed class Order : ITestCollectionOrderer, ITestClassOrderer, ITestMeth
     static T[] Shuffle<T>(IEnumerable<T> all, Func<T, string?> name)
     {
         var sorted = all.OrderBy(name, StringComparer.Ordinal).ToArray();
-        new Random(Randomizer.Seed).Shuffle(sorted);
+        if (HasSeed)
+            new Random(Randomizer.Seed).Shuffle(sorted);
         return sorted;
     }
 }

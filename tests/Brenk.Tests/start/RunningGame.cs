@@ -32,6 +32,20 @@ public sealed class RunningGame : Headless
         LuaMgr.Instance.RequireFile(name);
     }
 
+    /// <summary>After a test that has played: the game's own screens close, and what was reached in them is forgotten.</summary>
+    public void LeaveScreens()
+    {
+        GameSettings.IsAllRelease = true;
+        foreach (var name in (string[])["Main", "Maps", "Gallery", "BattlePVE", "Result"])
+            Facade.Close(name);
+        GameSettings.IsAllRelease = GameSettings.IsReleaseViewImmediately = false;
+        Run("""
+            for map in pairs(Maps) do Brenk.UtilLua.GetCache():RemoveKey('map' .. map) end
+            SetLanguage('zh')
+            """);
+        Step();
+    }
+
     // The tests begin on an empty stage, with the usual settings.
     static void LeaveTitle()
     {

@@ -22,7 +22,7 @@ public class TourTests(RunningGame game)
 
         var told = game.Log.Skip(before).Select(line => line.Text).Where(text => text.StartsWith("tour")).ToList();
         Assert.DoesNotContain(told, text => text.StartsWith("tour failed"));
-        Assert.Contains("tour ok King", told);
+        Assert.Contains(game.Log, line => line.Text == "tour ok King");      // told once in the life of the game
         Assert.DoesNotContain(game.Log.Skip(before), line => line.Level == LogLevel.Error);
         Assert.InRange(memoryAfter - memory, long.MinValue, Slack);
         Assert.InRange(objectsAfter - objects, -Spares, Spares);
@@ -46,9 +46,6 @@ public class TourTests(RunningGame game)
         game.RunUntil(() => Scenes.Find("GalleryPanel") != null, 50_000);
         game.RunUntil(() => Scenes.Find("MainPanel") != null, 50_000);
         game.Step(200);
-        GameSettings.IsAllRelease = true;
-        Facade.Close("Main");
-        GameSettings.IsAllRelease = GameSettings.IsReleaseViewImmediately = false;
-        game.Step();
+        game.LeaveScreens();
     }
 }
