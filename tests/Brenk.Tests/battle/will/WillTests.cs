@@ -4,11 +4,12 @@ namespace Brenk.Tests;
 public sealed class WillTests : IDisposable
 {
     const string Tables = """
-        CfgSkill {1:{"type":2,"skillType":1,"probability":100,"attackRange":60.0,"damageType":1,"target":1,"buttleId":1,"limitOfReleaseTimes":1},2:{"type":20,"summonId":1}}
+        CfgSkill {1:{"type":2,"skillType":1,"probability":100,"attackRange":60.0,"damageType":1,"target":1,"buttleId":1,"limitOfReleaseTimes":1},2:{"type":20,"summonId":1},3:{"type":20,"summonId":2}}
+        CfgBuff {1:{"type":230,"value":50.0,"duration":9.0,"targetType":-1}}
         CfgBullet {1:{"moveSpeed":30.0,"firstHurtRate":1.0,"knock":1,"knockProbability":100,"shotPlaneDisappearSec":1}}
         CfgTarget {1:{"conTypes":[3,1,0,7,8],"num":1}}
         CfgKnock {1:{"type":1,"distance":3.0,"totalTime":0.5,"weight":100,"knockCount":1}}
-        CfgBossSummonMonster {1:{"monster":2001,"num":2,"brushNum":3,"interval":1.0,"hpAddPercent":10}}
+        CfgBossSummonMonster {1:{"monster":2001,"num":2,"brushNum":3,"interval":1.0,"hpAddPercent":10},2:{"monster":2001,"num":2,"brushNum":3,"path":99}}
         """;
 
     readonly SmallBattle mBattle = new(Tables);
@@ -68,6 +69,46 @@ public sealed class WillTests : IDisposable
         Assert.True(boss.PosCurrent.X > -20);
 
         int Called() => mBattle.Told.Count(told => told.StartsWith("BattleBossSummon"));
+    }
+
+    [Fact]
+    public void ABossWithoutALaneForItsGuestsGoesOnAlone()
+    {
+        var boss = mBattle.Guest(speed: 3);
+        SkillMgr.Instance.GetSkill(3)!.Cast(boss, mBattle.Datas);
+        mBattle.Step(10);
+        Assert.True(boss.PosCurrent.X > -20);
+        Assert.Equal(["error: CfgBossSummonMonster: there is no lane 99."], mBattle.Log.Lines);
+    }
+
+    [Fact]
+    public void WhoIsCalledBackToLifeStays()
+    {
+        var guest = mBattle.Guest(speed: 3);
+        BuffMgr.AddBuff(1, guest, guest, null, mBattle.Datas);
+        guest.AddHp(-100, null, false);
+        mBattle.Step(90);
+        Assert.Equal((50, 1, false), (guest.Hp, mBattle.Datas.Attacks.Count, guest.IsStateDead));
+        Assert.True(guest.PosCurrent.X > -20);
+
+        guest.AddHp(-50, null, false);
+        mBattle.Step(90);
+        Assert.Equal(0, mBattle.Datas.Attacks.Count);
+    }
+
+    /// <summary>What the old battle was about to do must not reach those who take part in the next one.</summary>
+    [Fact]
+    public void ScriptsMayClearTheBattleWhenAGuestComesThrough()
+    {
+        mBattle.Proxy.IsEndPointProtect = true;
+        mBattle.Guest(speed: 30, at: 39).ConsumeLife = 99;
+        mBattle.OnTold = told =>
+        {
+            if (told.StartsWith("OnEndPointProtect"))
+                mBattle.Battle.Clear();
+        };
+        mBattle.Step(5);
+        Assert.Equal((0, 0), (BattleFactory.Count, mBattle.Proxy.DeleteList.Count));
     }
 
     [Fact]

@@ -125,7 +125,7 @@ public sealed class LoaderTests(RunningGame game) : IDisposable
     [Fact]
     public void TheTextureThatWasAskedForLastIsShown()
     {
-        const string slow = "atlas/icon/head_3001.png", quick = "atlas/icon/10019.png";
+        const string slow = "atlas/icon/head_3001.png", quick = "atlas/icon/30019.png";
         GameMgr.Loader.LoadAsyncAsset(quick, (res, _) => res.Retain());
         game.RunUntil(() => GameMgr.Loader.Load(quick) != null);
         var (image, held) = (mView["rimg_photo"].Get<RawImageEx>()!, GameMgr.Loader.Load(quick)!);
