@@ -58,7 +58,7 @@ public class SpriteTests(RunningGame game)
     [Fact]
     public void StayAWhileAfterTheirLastImageHasGone()
     {
-        const string icon = "10019";
+        const string icon = "30069";
         var path = $"atlas/icon/{icon}.png";
         var (first, second) = (NewImage(), NewImage());
         Show(first, icon);

@@ -68,6 +68,11 @@ public sealed partial class BattleController
     public void AddEntity(AttributeEntity data)
     {
         Proxy.AddEntity(data);
+
+        // The scripts were told of it, and may have cleared the battle.
+        if (data.IsDestory)
+            return;
+
         Stage.Current.Add(data);
         data.OnRenderInit();
     }

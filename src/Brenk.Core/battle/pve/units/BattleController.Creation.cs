@@ -141,7 +141,7 @@ public sealed partial class BattleController
     public void CreateGate(AttributeEnemy owner, int skillID)
     {
         var id = ConfigMgr.GetSkillConfig().GetItem(skillID)?.gateID ?? 0;
-        if (ConfigMgr.GetGate().GetItem(id) is not { } row)
+        if (ConfigMgr.GetGate().GetItem(id) is not { } row || owner.GetComp<ComForward>() is not { HasLine: true })
             return;
 
         var entrance = CreateGate(owner, row.gateFromPos, id, row.effectRes, row);
