@@ -30,10 +30,10 @@ sealed class Field : IDisposable
         return tower;
     }
 
-    public AttributeEnemy Guest(float x)
+    public AttributeEnemy Guest(float x, string model = "Battle/Role/2001.tmpl")
     {
         var guest = Battle.GetEnemy(2001);
-        guest.ViewAssetPath = "Battle/Role/2001.tmpl";
+        guest.ViewAssetPath = model;
         guest.InitHp(100);
         guest.SetPosition(x, 0, 0);
         var way = guest.GetComp<ComForward>()!;

@@ -36,6 +36,18 @@ public class LoserAnimTests(RunningGame game)
     }
 
     [Fact]
+    public void ItEndsAlsoWhenALightIsLost()
+    {
+        using var field = new Field();
+        field.Tower(0, 4, Trick);
+        Play();
+        SceneObject? light = null;
+        game.RunUntil(() => (light = SceneRoot.Instance.GetRoot(RootTag.Entity).Children.FirstOrDefault(item => item.Active && item.Name.EndsWith("/loser_anim_effect.tmpl"))) != null);
+        light!.Destroy();
+        game.RunUntil(() => Ends > 0);
+    }
+
+    [Fact]
     public void CutShortItEndsOnceAndLeavesNothing()
     {
         using var field = new Field();
