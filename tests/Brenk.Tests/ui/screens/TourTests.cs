@@ -26,7 +26,8 @@ public class TourTests(RunningGame game)
         Assert.DoesNotContain(game.Log.Skip(before), line => line.Level == LogLevel.Error);
         Assert.InRange(memoryAfter - memory, long.MinValue, Slack);
         Assert.InRange(objectsAfter - objects, -Spares, Spares);
-        Leave();
+        game.EndTour();
+        game.LeaveScreens();
     }
 
     // Always in the same place: the title, before the next round.
@@ -38,14 +39,5 @@ public class TourTests(RunningGame game)
         LuaMgr.Instance.LuaGC();
         game.Run("local now = collectgarbage('count'); assert(now < (TourMemory or now) + 500, now); TourMemory = now");
         return (GC.GetTotalMemory(forceFullCollection: true), Engine.Stats.Objects);
-    }
-
-    void Leave()
-    {
-        game.Run("Tour.Stop()");
-        game.RunUntil(() => Scenes.Find("GalleryPanel") != null, 50_000);
-        game.RunUntil(() => Scenes.Find("MainPanel") != null, 50_000);
-        game.Step(200);
-        game.LeaveScreens();
     }
 }
