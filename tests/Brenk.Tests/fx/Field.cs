@@ -7,6 +7,7 @@ sealed class Field : IDisposable
 
     public Field(int lives = 10)
     {
+        Host.Scripts!.Table("Battle")!.Set("over", true);       // or the scripts would end this one as their own
         Battle.Clear();
         Battle.Init();
         foreach (var x in new[] { -20, 0, 20 })
