@@ -9,6 +9,7 @@ var parts = new Dictionary<string, Action>
     ["battle"] = Battle.Run,
     ["core"] = CoreBench.Run,
     ["lists"] = Lists.Run,
+    ["night"] = Night.Run,
     ["objects"] = Objects.Run,
     ["pictures"] = Pictures.Run,
     ["rules"] = Rules.Run,

@@ -3,7 +3,7 @@ namespace Brenk;
 /// <summary>The frames between two tries. They get more, so that a server in trouble is not asked by everybody all the time.</summary>
 sealed class RetryPause
 {
-    const int Shortest = 100, Longest = 3000;
+    const int Shortest = 100, Longest = 1000;
 
     int mNext = Shortest, mLeft;
 

@@ -61,6 +61,7 @@ public static class Models
 
         Effects.Build(recipes, Path.Combine(content, "effects.json"), output);
         Bullets.Build(Path.Combine(content, "bullets.json"), recipes, output);
+        Saucers.Build(recipes, output);
         Shadow.Build(output);
         GroundMarks.Build(output);
     }

@@ -106,14 +106,12 @@ public class SmallEffectTests(RunningGame game)
     {
         Vector3[] corners = [Vector3.Zero, new(2, 0, 0), new(2, 2, 0)];
         var line = New(new LineRenderer());
-        var drawing = line.Owner.Add(new TriangleAnimation { render = line, points = corners, Speed = 30 * 1.5f });
+        var drawing = line.Owner.Add(new TriangleAnimation { render = line, points = corners, Speed = Clock.TargetRate * 1.5f });
         Assert.False(line.Enabled);
-        Clock.TargetRate = 30;
         drawing.Replay();
         game.Step();
-        Clock.TargetRate = 60;
         Assert.True(line.Enabled);
-        Assert.InRange(line.Bounds.Size.Y, 0.9f, 3.1f);
+        Assert.Equal(1, line.Bounds.Size.Y - line.StartWidth, Tolerance);     // half of its second side
         line.Owner.Destroy();
     }
 }

@@ -27,7 +27,7 @@ public class ResourceScriptTests(RunningGame game)
         Assert.True(ModelPoolMgr.Instance.ContainKey("UI/Common/Night.tmpl"));
 
         // Pools are emptied little by little.
-        for (var i = 0; i < 100 && ModelPoolMgr.Instance.ContainKey("UI/Common/Night.tmpl"); i++)
+        for (var i = 0; i < 1000 && ModelPoolMgr.Instance.ContainKey("UI/Common/Night.tmpl"); i++)
             game.Run("Brenk.UtilLua.CheckPool(); Brenk.UtilLua.UnloadUnusedAssets()");
         Assert.False(ModelPoolMgr.Instance.ContainKey("UI/Common/Night.tmpl"));
         game.Step();

@@ -28,6 +28,10 @@ local function setUpField(map)
   bc:AddEndPoint(1, goal[1], 0, goal[2], map.lives)
 end
 
+local function expect(guest, kind, frame)
+  Battle.guests[#Battle.guests + 1] = { id = guest.ID, kind = kind, frame = frame, entity = guest }
+end
+
 local function setUpWaves(map)
   for _, wave in ipairs(map.waves) do
     for _, group in ipairs(wave.groups) do
@@ -35,7 +39,7 @@ local function setUpWaves(map)
         local seconds = wave.at + (group.delay or 0) + i * group.gap
         local guest, frame = Battle.Enemy(group.enemy, 100), math.floor(seconds * FramesPerSecond)
         bc:SetEnemyData(guest, frame, group.line, i % Lanes, nil)
-        Battle.guests[#Battle.guests + 1] = { id = guest.ID, kind = group.enemy, frame = frame }
+        expect(guest, group.enemy, frame)
       end
     end
   end
@@ -45,7 +49,7 @@ end
 local function setUpRules()
   proxy.IsCanSetFire, proxy.IsShowKillBubble, proxy.InstanceGetEnergy = true, true, false
   proxy.AttackCountCutDamage, proxy.KillAllMonsterAtFrame, proxy.IsForceNoCrit, proxy.FlagHpOffset = 0, 0, false, FlagHeight
-  proxy.IsWin = false
+  proxy.IsWin, proxy.IsAutoFight = false, false
   proxy:SetSpeed(1)
 end
 
@@ -147,6 +151,7 @@ On('BattleBossSummon', function(call)
   enemy:SetPosition(call.SummonPos.x, 0, call.SummonPos.z)
   bc:SetAttackPathForBossSummon(enemy, call)
   bc:AddDelayEntity(enemy)
+  expect(enemy, call.MonsterId, proxy.Datas.FrameCount)
 end)
 
 -- Each kind of tower with its part of the damage in percent, the largest first.
@@ -166,6 +171,9 @@ local function getShares(most)
     local last = table.remove(shares)
     shares[#shares] = { part = shares[#shares].part + last.part }
   end
+  local rest = 100
+  for _, share in ipairs(shares) do rest = rest - share.part end
+  if shares[1] then shares[1].part = shares[1].part + rest end      -- what rounding took
   return shares
 end
 

@@ -77,7 +77,8 @@ local function tell(row, isFine)
   end
 end
 
-Tour = {}
+-- Others add their rows.
+Tour = { rows = rows, Click = click, Text = text, Comes = comes }
 
 function Tour.Start()
   isOn = true

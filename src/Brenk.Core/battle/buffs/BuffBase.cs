@@ -108,6 +108,8 @@ public class BuffBase(BuffStart start) : Buff(start)
 
         if (type == eAttribute.AttackRange)
             Facade.ViewChannel.DispatchCSAndLua(ConstView.RefreshTowerRange);
+        else if (type == eAttribute.ReverseForward && entity.GetComp<ComForward>() is { HasLine: true } way)
+            way.IsReverseForward = entity.IsCanTrriger(type);
     }
 
     // With all their digits, so that nothing is left over when everything has been taken back.
@@ -135,11 +137,13 @@ public class BuffBase(BuffStart start) : Buff(start)
     {
         var heal = (eMathType)BuffConfig.mathType switch
         {
-            eMathType.PerType => (int)MathF.Round(data * hpBase / 100),
-            eMathType.IntType => (int)MathF.Round(data),
+            eMathType.PerType => data * hpBase / 100,
+            eMathType.IntType => data,
             _ => 0,
         };
-        var damage = -heal;
+
+        // Some have more health than an int holds. What is too much for it is as much as there can be, either way.
+        var damage = Math.Max(-int.MaxValue, (int)-MathF.Round(heal));
         if (damage >= 1 && ValueRate > 0)
             damage = (int)((ValueRate + 1) * damage);
         CalDamage(entity, damage, datas);

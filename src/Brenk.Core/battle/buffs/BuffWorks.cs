@@ -37,6 +37,7 @@ static class BuffWorks
         { eAttribute.PVEEnergy, (buff, owner, _) => AddForGood(buff, owner, eAttribute.PVEEnergy) },
 
         // Lanes and their ends.
+        { eAttribute.ReverseForward, (buff, owner, _) => buff.Give(owner, eAttribute.ReverseForward, 1) },
         { eAttribute.EndPointProtect, (buff, owner, _) => buff.Give(owner, eAttribute.EndPointProtect, buff.data) },
         { eAttribute.EndPointSetHp, (buff, owner, datas) => SetEndPointHp(buff, owner, datas) },
 

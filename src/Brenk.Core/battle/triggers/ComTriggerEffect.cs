@@ -61,8 +61,11 @@ public sealed class ComTriggerEffect
     /// <summary>Whether anything came of it. With isRunSingle, the first success is enough.</summary>
     public bool RunTriggerEffect(eTriggerTimeType timeType, AttributeBase en, IBattleData battleDatas, bool isRunSingle, object?[] datas)
     {
+        if (!mTriggerDictionary.TryGetValue(timeType, out var actions))
+            return false;
+
         var isDone = false;
-        foreach (var action in mTriggerDictionary.GetValueOrDefault(timeType) ?? [])
+        foreach (var action in actions)
         {
             isDone |= action.Run(en, battleDatas, datas);
             if (isDone && isRunSingle)

@@ -43,14 +43,15 @@ public static partial class UtilBattle
     public static List<int>? GetHitFxList(int skillId) => ConfigMgr.GetSkillConfig().GetItem(skillId)?.hitEffect;
     public static List<int>? GetAttackFxList(int skillId) => ConfigMgr.GetSkillConfig().GetItem(skillId)?.effect;
 
+    /// <summary>Attacks a second. A slowed attack may stand nearly still, but the time it takes has to stay a number.</summary>
+    public const float SlowestAttack = 0.01f;
+
     /// <summary>How much of its time in the table a skill takes at this many attacks a second.</summary>
     public static float GetAttackSpeedRatio(int SkillConfigId, float attackSpeed)
     {
         var skill = ConfigMgr.GetSkillConfig().GetItem(SkillConfigId);
         var seconds = skill == null ? 1 : skill.implementTime + skill.waitTime;
-
-        // A slowed attack may stand nearly still, but the time it takes has to stay a number.
-        return 1 / MathF.Max(seconds, 0.01f) / MathF.Max(attackSpeed, 0.01f);
+        return 1 / MathF.Max(seconds, 0.01f) / MathF.Max(attackSpeed, SlowestAttack);
     }
 
     /// <summary>A curve from a table: lists of time, value and the slopes before and after.</summary>

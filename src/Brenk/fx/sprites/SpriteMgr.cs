@@ -36,7 +36,12 @@ public static class SpriteMgr
 
     static void Empty(ImageEx image, string name, Action? callBack)
     {
-        image.Owner.Get<SpriteRef>()?.SetUnActive(null);
+        if (image.Owner.Get<SpriteRef>() is { } holder)
+        {
+            holder.SetUnActive(null);
+            holder.Release();
+        }
+
         image.spriteName = name;
         image.SetNull();
         callBack?.Invoke();

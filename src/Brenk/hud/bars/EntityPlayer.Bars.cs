@@ -33,7 +33,7 @@ public partial class EntityPlayer
     partial void UpdateBars()
     {
         var hp = ComAttribute.Hp;
-        if (hp != mLastHp)
+        if (hp != mLastHp && hp > 0)
             CreateHpBar();
         mLastHp = hp;
         if (mHpBar != null)

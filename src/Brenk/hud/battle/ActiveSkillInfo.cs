@@ -49,6 +49,13 @@ public sealed class ActiveSkillInfo : UIPoolableUpdateBase<ActiveSkillData>
         Fill(mCd2Effect, 0);
     }
 
+    /// <summary>It holds no pictures while it waits.</summary>
+    public override void Remove()
+    {
+        base.Remove();
+        SetIconImage("");
+    }
+
     protected override void OnRefresh()
     {
         if (_goMain is not { } body || Data.Owner is not { } owner)

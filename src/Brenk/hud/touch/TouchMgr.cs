@@ -1,6 +1,7 @@
 namespace Brenk;
 
 /// <summary>Offers what fingers do to one layer after another, until one takes it.</summary>
+[Lua]
 public sealed class TouchMgr : QSingleton<TouchMgr>
 {
     // Smaller keys first. Replaced whole, so that a layer may come or go while others are asked.
@@ -99,6 +100,11 @@ public sealed class TouchMgr : QSingleton<TouchMgr>
         }
     }
 
-    /// <summary>For gestures that the tutorial makes.</summary>
-    public void GuideEvent(int code, Gesture gesture) => Do(code, gesture);
+    /// <summary>For gestures that scripts make: they pick what lies below them.</summary>
+    public void GuideEvent(int code, Gesture gesture)
+    {
+        if (UtilBattle.GetHits(gesture.Position) is [var hit, ..])
+            gesture.Picked ??= hit.Collider.Owner;
+        Do(code, gesture);
+    }
 }

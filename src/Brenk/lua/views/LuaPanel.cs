@@ -13,7 +13,7 @@ public sealed class LuaPanel : LuaComponent
     // Enters and exits that came before it was built.
     readonly Queue<Action> mWaiting = [];
     ComViewLoader? _loader;
-    bool mIsFinishBuild, mIsFinishEnter;
+    bool mIsFinishBuild, mIsFinishEnter, mIsCovered;
 
     /// <summary>What the player sees: a copy of the screen's template.</summary>
     public SceneObject ViewGO { get; set; } = null!;
@@ -41,8 +41,11 @@ public sealed class LuaPanel : LuaComponent
     {
         if (mCanvas.IsAlive())
             mCanvas.Enabled = active;
-        if (isNotifyLua)
-            CallLuaFunction("OnCanvas", active);
+        if (!isNotifyLua)
+            return;
+
+        mIsCovered = !active;
+        CallLuaFunction("OnCanvas", active);
     }
 
     /// <summary>Moves it far away, or back. Only where hidden screens stay switched on.</summary>
@@ -111,7 +114,7 @@ public sealed class LuaPanel : LuaComponent
         if (mIsFinishEnter)
             SetMoving(true);
         else
-            SetCanvasEnable(true, false);
+            SetCanvasEnable(!mIsCovered, false);        // another screen may have come while this one was built
         mIsFinishEnter = true;
         if (_loader != null)
             dicAllLoader[Name] = _loader;

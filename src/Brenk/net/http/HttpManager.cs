@@ -55,7 +55,7 @@ public static partial class HttpManager
         if (string.IsNullOrEmpty(url))
             Call(callback, false);
         else if (IsReachable(url))
-            Http.Get(url, info => Answer(info, callback), eHttpResultType.String, TIME_OUT_INTTERVAL);
+            Http.Get(url, info => Answer(info, callback), eHttpResultType.String, Download.DownloadTimeout);
         else
             Call(callback, false, "");
     }

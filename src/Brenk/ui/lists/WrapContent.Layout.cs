@@ -41,7 +41,7 @@ public sealed partial class WrapContent
         setSize();
         SetFirstItemPos();
         Resetposition(true, true);
-        if (IsChildMissing)
+        if (IsChildMissing && Owner.ActiveInHierarchy)
             StartCreation(false);
     }
 

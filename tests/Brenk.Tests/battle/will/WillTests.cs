@@ -4,11 +4,13 @@ namespace Brenk.Tests;
 public sealed class WillTests : IDisposable
 {
     const string Tables = """
-        CfgSkill {1:{"type":2,"skillType":1,"probability":100,"attackRange":60.0,"damageType":1,"target":1,"buttleId":1,"limitOfReleaseTimes":1},2:{"type":20,"summonId":1}}
+        CfgSkill {1:{"type":2,"skillType":1,"probability":100,"attackRange":60.0,"damageType":1,"target":1,"buttleId":1,"limitOfReleaseTimes":1},2:{"type":20,"summonId":1},3:{"type":20,"summonId":2},4:{"type":4,"castType":8,"target":2,"attackRange":60.0,"waitTime":1.0,"implementTime":0.5}}
+        CfgBuff {1:{"type":230,"value":50.0,"duration":9.0,"targetType":-1},2:{"type":66,"value":1.0,"duration":2.0,"targetType":-1}}
+        CfgShapeShift {1:{"shiftType":1,"shiftTrigger":1.0,"duration":1.0,"shiftTime":0.5,"addPhyDef":20},2:{"shiftType":2,"shiftTrigger":0.5,"shiftTime":0.5,"addPhyDef":20},3:{"shiftType":3,"shiftTrigger":2.0,"duration":1.0,"shiftTime":0.5,"addPhyDef":20}}
         CfgBullet {1:{"moveSpeed":30.0,"firstHurtRate":1.0,"knock":1,"knockProbability":100,"shotPlaneDisappearSec":1}}
-        CfgTarget {1:{"conTypes":[3,1,0,7,8],"num":1}}
+        CfgTarget {1:{"conTypes":[3,1,0,7,8],"num":1},2:{"conTypes":[17],"num":1}}
         CfgKnock {1:{"type":1,"distance":3.0,"totalTime":0.5,"weight":100,"knockCount":1}}
-        CfgBossSummonMonster {1:{"monster":2001,"num":2,"brushNum":3,"interval":1.0,"hpAddPercent":10}}
+        CfgBossSummonMonster {1:{"monster":2001,"num":2,"brushNum":3,"interval":1.0,"hpAddPercent":10},2:{"monster":2001,"num":2,"brushNum":3,"path":99}}
         """;
 
     readonly SmallBattle mBattle = new(Tables);
@@ -68,6 +70,110 @@ public sealed class WillTests : IDisposable
         Assert.True(boss.PosCurrent.X > -20);
 
         int Called() => mBattle.Told.Count(told => told.StartsWith("BattleBossSummon"));
+    }
+
+    [Fact]
+    public void ABossWithoutALaneForItsGuestsGoesOnAlone()
+    {
+        var boss = mBattle.Guest(speed: 3);
+        SkillMgr.Instance.GetSkill(3)!.Cast(boss, mBattle.Datas);
+        mBattle.Step(10);
+        Assert.True(boss.PosCurrent.X > -20);
+        Assert.Equal(["error: CfgBossSummonMonster: there is no lane 99."], mBattle.Log.Lines);
+    }
+
+    [Fact]
+    public void WhoIsCalledBackToLifeStays()
+    {
+        var guest = mBattle.Guest(speed: 3);
+        BuffMgr.AddBuff(1, guest, guest, null, mBattle.Datas);
+        guest.AddHp(-100, null, false);
+        mBattle.Step(90);
+        Assert.Equal((50, 1, false), (guest.Hp, mBattle.Datas.Attacks.Count, guest.IsStateDead));
+        Assert.True(guest.PosCurrent.X > -20);
+
+        guest.AddHp(-50, null, false);
+        mBattle.Step(90);
+        Assert.Equal(0, mBattle.Datas.Attacks.Count);
+    }
+
+    /// <summary>What the old battle was about to do must not reach those who take part in the next one.</summary>
+    [Fact]
+    public void ScriptsMayClearTheBattleWhenAGuestComesThrough()
+    {
+        mBattle.Proxy.IsEndPointProtect = true;
+        mBattle.Guest(speed: 30, at: 39).ConsumeLife = 99;
+        mBattle.OnTold = told =>
+        {
+            if (told.StartsWith("OnEndPointProtect"))
+                mBattle.Battle.Clear();
+        };
+        mBattle.Step(5);
+        Assert.Equal((0, 0), (BattleFactory.Count, mBattle.Proxy.DeleteList.Count));
+    }
+
+    /// <summary>By time, when half of its health is gone, and after the second hit. In its other shape it has more armour.</summary>
+    [Theory]
+    [InlineData(1, "0 0 0 20 20 20 0 0 0")]
+    [InlineData(2, "0 0 0 20 20 20 20 20 20")]
+    [InlineData(3, "0 0 20 20 20 0 0 0 0")]
+    public void SomeChangeTheirShape(int shape, string armour)
+    {
+        var guest = mBattle.Guest(hp: 100, speed: 0);
+        guest.SetShapeShift(shape);
+        guest.OnInit();
+        var seen = new List<int>();
+        for (var i = 0; i < 9; i++)
+        {
+            seen.Add(guest.PhysicalDefense);
+            if (i < 3)
+                guest.AddHp(-20, null, false);
+            mBattle.Step(15);
+        }
+
+        Assert.Equal(armour, string.Join(' ', seen));
+    }
+
+    [Fact]
+    public void ABuffGivesAShapeAndTakesItBack()
+    {
+        var guest = mBattle.Guest(speed: 0);
+        guest.SetShapeShift(1);
+        guest.OnInit();
+        mBattle.StepUntil(() => guest.IsInAlterShape());
+        BuffMgr.AddBuff(2, guest, guest, null, mBattle.Datas);
+        mBattle.Step(30);
+        Assert.Equal((true, 20), (guest.IsInAlterShape(), guest.PhysicalDefense));
+        mBattle.Step(90);
+        Assert.Equal((false, 0), (guest.IsInAlterShape(), guest.PhysicalDefense));
+    }
+
+    [Fact]
+    public void AnAngryWandererGoesForATowerAgainAndAgain()
+    {
+        var tower = mBattle.Tower(5, 5);
+        var wanderer = mBattle.Battle.CreateWandererMonster(0, 0, 0, 1);
+        wanderer.InitHp(100);
+        wanderer.SetMoveSpeed(3);
+        mBattle.Battle.AddNormalSkill(wanderer, 4, 1, -1, -1);
+        mBattle.Battle.SetWandererMonsterData(wanderer, 0, null);
+        mBattle.Step(90);
+        var skill = wanderer.Skills!.FirstNormalSkill!;
+        Assert.Equal(0, skill.CastCount);
+
+        wanderer.AddHp(-1, null, false);
+        mBattle.StepUntil(() => skill.CastCount == 1);
+        Assert.Equal(0, Vector3.Distance(wanderer.PosCurrent, tower.PosCurrent), 0.5f);
+        mBattle.StepUntil(() => skill.CastCount == 2);
+    }
+
+    [Fact]
+    public void TowersAlsoShootAtTheMiddleOfTheField()
+    {
+        var guest = mBattle.Guest(speed: 0, at: 20);
+        Assert.Equal(default, guest.PosCurrent);
+        mBattle.Tower(skills: 1);
+        mBattle.StepUntil(() => guest.Hp < 100);
     }
 
     [Fact]

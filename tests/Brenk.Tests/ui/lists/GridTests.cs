@@ -139,6 +139,14 @@ public class GridTests(RunningGame game)
         grid.SetCellSize(300, 50);
         game.Step(20);
         Assert.Equal(Enumerable.Range(0, 15), list.Shown);
+
+        var known = game.Log.Count;
+        list.Panel.Active = false;
+        grid.SetCellSize(300, 35);
+        list.Panel.Active = true;
+        game.Step(20);
+        Assert.Equal(Enumerable.Range(0, 21), list.Shown);
+        Assert.Equal(known, game.Log.Count);
     }
 
     [Fact]

@@ -69,6 +69,10 @@ public sealed class LifeTests(RunningGame game) : IDisposable
         Assert.Equal(0, ViewMgr.Instance.GetOpenViewCount(CANVAS_TAG.ROOT_POPUP));
         broken.Close();
         Assert.False(good.IsCovered);
+
+        // Whoever opens one that fails at once goes on.
+        game.Run("LifeBrokenMediator.OnEnter = function() error('no tea left') end Brenk.UtilLua.OpenFacade('LifeBroken', false)");
+        Assert.Contains(game.Log, line => line.Text.Contains("no tea left"));
     }
 
     [Fact]
@@ -95,6 +99,14 @@ public sealed class LifeTests(RunningGame game) : IDisposable
         Assert.Equal("OnBeginExit", screen.Told);
         game.Step();
         Assert.Equal("BuildUI OnEnter OnExit OnEnter", screen.Told);
+
+        // Another one has come before it is ready.
+        using var first = new TestScreen(game, "LifeFirst");
+        using var second = new TestScreen(game, "LifeSecond");
+        Facade.Open("LifeFirst");
+        Facade.Open("LifeSecond");
+        game.Step(10);
+        Assert.Equal((true, false), (first.IsCovered, second.IsCovered));
     }
 
     [Fact]

@@ -19,12 +19,7 @@ public sealed class RoadTests : IDisposable
 
     public void Dispose()
     {
-        GameSettings.IsAllRelease = true;
-        foreach (var name in (string[])["Main", "Maps", "Gallery"])
-            Facade.Close(name);
-        GameSettings.IsAllRelease = false;
-        mGame.Run("SetLanguage('zh')");
-        mGame.Step();
+        mGame.LeaveScreens();
     }
 
     void Arrive(string screen)
@@ -95,16 +90,15 @@ public sealed class RoadTests : IDisposable
 
     [Fact]
     public void TheBestNightOpensTheNextMap() => mGame.Run("""
-        local function forget()
-          for map in ipairs(Maps) do Brenk.UtilLua.GetCache():RemoveKey('map' .. map) end
-        end
-        forget()
+        local maps = Progress.maps
+        Progress.maps = 3
         assert(Progress.NextMap() == 1 and not Progress.IsOpen(2))
         Progress.Won(1, 2, 5, 200)
         Progress.Won(1, 1, 3, 100)
         assert(Progress.NextMap() == 2)
         local stars, lives, seconds = Progress.Best(1)
         assert(stars == 2 and lives == 5 and seconds == 200)
-        forget()
+        Brenk.UtilLua.GetCache():RemoveKey('map1')
+        Progress.maps = maps
         """);
 }

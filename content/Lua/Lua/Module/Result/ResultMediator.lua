@@ -18,8 +18,8 @@ local screen = {}
 function screen:BuildUI()
   Bind(self, [[img_seal txt_title img_star1 img_star2 img_star3 txt_line txt_share rect_share txt_leak rect_leak
     btn_first txt_first btn_second txt_second btn_close]])
-  self.loader:BindBtn(self.btn_first_hash, function() self.first() end)
-  self.loader:BindBtn(self.btn_second_hash, function() self.second() end)
+  self.loader:BindBtn(self.btn_first_hash, function() if self.first then self.first() end end)
+  self.loader:BindBtn(self.btn_second_hash, function() if self.second then self.second() end end)
   self.loader:BindBtn(self.btn_close_hash, function() self:Leave('Maps') end)
 end
 
@@ -61,7 +61,7 @@ function screen:ShowShares(shares)
     row.loader:SetSldValue(row.sld_share_hash, 0)
     Run(function()
       Wait(0.6 + BetweenRows * number)
-      if not row.loader then return end
+      if not self.first then return end
       row.loader:SetSldValueAnim(row.sld_share_hash, Longest * share.part / shares[1].part, 0.5)
       row.loader:SetTxt(row.txt_value_hash, share.part .. ' %')
     end)
@@ -82,7 +82,7 @@ function screen:LightLamps(stars)
   Run(function()
     Wait(0.7)
     for i = 1, stars do
-      if not self.loader then return end
+      if not self.first then return end
       self.loader:SetImg(self['img_star' .. i .. '_hash'], 'lamp_on')
       U.GetAudioMgr():PlayAudio(Lamp + i)
       Wait(BetweenLamps)
@@ -91,6 +91,8 @@ function screen:LightLamps(stars)
 end
 
 function screen:Leave(name, ...)
+  if not self.first then return end       -- on its way already
+  self.first, self.second = nil, nil
   U.CloseFacade('Result')
   Screens.BattlePVE:Leave(name, ...)
 end

@@ -18,7 +18,7 @@ public sealed class ActionCastle : PVE_ActionBase
         }
 
         enemy.IsStateDead = true;
-        enemy.InitHp(0);
+        enemy.SetHp(0);
         if (datas.IsGuaji)
             return;
 
@@ -36,7 +36,11 @@ public sealed class ActionCastle : PVE_ActionBase
             return;
         }
 
+        var battle = BattleProxy.Instance.Timer;
         var hp = datas.comWallHP.DelHp(line, enemy.ConsumeLife);
+        if (BattleProxy.Instance.Timer != battle)
+            return;
+
         datas.EndPointsMgr.UpdateEndPointHp(path);
         datas.EndPointsMgr.DamageEndPoint(path);
         if (hp >= 1)

@@ -14,9 +14,14 @@ public sealed class ActionDead : PVE_ActionBase
         if (entity.IsHandleDead)
             return;
 
-        entity.IsHandleDead = true;
         entity.SetAnimation(eAnimationState.Dead);
         entity.Clear(datas);
+
+        // The end of its buffs may have called it back.
+        if (!entity.IsDead)
+            return;
+
+        entity.IsHandleDead = true;
 
         // Scripts that are told may end the battle.
         var battle = BattleProxy.Instance.Timer;

@@ -27,7 +27,12 @@ public sealed class AI : ICom, IAI
     {
         foreach (var state in mStates)
         {
-            if (!state.Check(attributeBase, datas))
+            var applies = state.Check(attributeBase, datas);
+
+            // The scripts may have cleared the battle meanwhile.
+            if (attributeBase.IsDestory)
+                return;
+            if (!applies)
                 continue;
 
             if (state == CurState)

@@ -84,12 +84,20 @@ public sealed class StateSummonMonster : State
     {
         if (call.ForcePath >= 1)
         {
-            request.AttackPaths = BattleProxy.Instance.Map.GetPath(call.ForcePath);
-            request.SummonPos = request.AttackPaths.GetPoint(0);
+            if (!BattleProxy.Instance.Map.Paths.TryGetValue(call.ForcePath, out var forced))
+            {
+                Logger.LogError($"CfgBossSummonMonster: there is no lane {call.ForcePath}.");
+                return false;
+            }
+
+            request.AttackPaths = forced;
+            request.SummonPos = forced.GetPoint(0);
             return true;
         }
 
-        var way = boss.GetComp<ComForward>()!;
+        if (boss.GetComp<ComForward>() is not { HasLine: true } way)
+            return false;
+
         var line = request.AttackPaths = way.AttackPaths;
         var room = Vector3.Distance(boss.PosCurrent, way.NextPos);
         request.AttackPathIndex = way.NextAttackPathIndex;

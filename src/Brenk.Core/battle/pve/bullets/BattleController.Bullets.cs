@@ -166,8 +166,9 @@ public sealed partial class BattleController
         attack.SkillId = skill.SkillConfigId;
         if (skill.IsTowerNormalSkill)
         {
-            bullet.DelayFrame = (int)(bullet.DelayFrame / atk.AttackSpeed);
-            bullet.SetSpeedFactor(atk.AttackSpeed, Proxy.Now);
+            var speed = MathF.Max(atk.AttackSpeed, UtilBattle.SlowestAttack);
+            bullet.DelayFrame = (int)(bullet.DelayFrame / speed);
+            bullet.SetSpeedFactor(speed, Proxy.Now);
         }
 
         bullet.InitMoveWay();

@@ -69,7 +69,7 @@ public sealed partial class BattleController
     {
         Proxy.AddEntity(data);
 
-        // The scripts have heard of it and may have cleared the battle.
+        // The scripts were told of it, and may have cleared the battle.
         if (data.IsDestory)
             return;
 

@@ -72,7 +72,7 @@ public sealed partial class BattleProxy
     /// <summary>An entity shall leave with the next frame. Until then it goes on.</summary>
     public void AddDeleteAttr(AttributeEntity data)
     {
-        if (data.IsDelete)
+        if (data.IsDeleteFun)
             return;
 
         if (data is AttributeBullet { SourceSkill: { } skill } bullet)

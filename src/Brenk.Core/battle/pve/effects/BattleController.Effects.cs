@@ -139,7 +139,7 @@ public sealed partial class BattleController
     {
         mNeedClearBattleEffect = true;
         Proxy.IsPause = true;
-        Gamer.Get<CompTimer>()?.RunFrame(1, _ => ClearBattleEffectNoLogic());
+        RunRealFrame(1, _ => ClearBattleEffectNoLogic());
     }
 
     public void ClearBattleEffectNoLogic()

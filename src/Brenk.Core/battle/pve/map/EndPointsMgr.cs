@@ -75,13 +75,12 @@ public sealed class EndPointsMgr
 
     public static void CreateProtectEffect(AttributeEntity attr, bool isFirstProtect)
     {
-        if (isFirstProtect)
-        {
-            UtilEffect.CreateEffectForAttr(ProtectedFx, attr)?.SetAsNotDisapear();
-            Facade.DispatchLuaCtrl(ConstCtrl.OnEndPointProtect, (int)attr.Category);
-        }
-
         UtilEffect.CreateEffectForAttr(ProtectionFx, attr);
+        if (!isFirstProtect)
+            return;
+
+        UtilEffect.CreateEffectForAttr(ProtectedFx, attr)?.SetAsNotDisapear();
+        Facade.DispatchLuaCtrl(ConstCtrl.OnEndPointProtect, (int)attr.Category);
     }
 
     /// <summary>Gives a skill to each of them.</summary>

@@ -65,9 +65,11 @@ public sealed class WallHp
     /// <summary>Takes lives, and gives back what is left.</summary>
     public long DelHp(int lineId, int life)
     {
-        var before = GetHpByLine(lineId);
+        // The scripts hear of a protected end and may clear the battle, and then nobody finds it any more.
+        var end = EndPoints[GetPathByLine(lineId)];
+        var before = end?.Hp ?? 0;
         var hp = Math.Max(0, CheckEndPointProtect(lineId, before, before - life));
-        SetHpByLine(lineId, hp);
+        end?.SetHp(hp);
         return hp;
     }
 

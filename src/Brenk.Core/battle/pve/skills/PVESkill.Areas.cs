@@ -13,9 +13,6 @@ public abstract partial class PVESkill
     public static bool IsForSkillAttack(AttributeEntity entity) =>
         !entity.IsDestory && !entity.IsDead && entity.Category != eEntityCategory.Npc;
 
-    public List<AttributeEntity> GetEnemiesInRange(AttributeEntity owner) =>
-        GetGuests(guest => IsForSkillAttack(guest) && IsInArea(owner.PosCurrent, guest));
-
     public List<AttributeEntity> GetEnemiesInRangeBySkillPos(Vector3 pos) =>
         WithAffects(GetGuests(guest => !guest.IsDead && !guest.IsCanNotAttacked && IsInArea(pos, guest)), affect => IsInArea(pos, affect));
 

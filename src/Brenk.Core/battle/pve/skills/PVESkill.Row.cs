@@ -30,7 +30,8 @@ public abstract partial class PVESkill
         ConfigAtkCount = row.count;
         atkCountTrigger = row.atkCountTrigger;
         atkCountType = (eAttackCountTrigger)row.atkCountType;
-        if (atkCountType is eAttackCountTrigger.CastAnotherSkill or eAttackCountTrigger.CastAnotherSkillWithCount or eAttackCountTrigger.CastAnotherSkillForEveryType)
+        if (atkCountType is eAttackCountTrigger.CastAnotherSkill or eAttackCountTrigger.CastAnotherSkillWithCount
+            or eAttackCountTrigger.CastAnotherSkillForEveryType)
             OtherSkill = SkillMgr.Instance.GetSkill(row.atkCountSkill);
 
         LoadRenderConfig();

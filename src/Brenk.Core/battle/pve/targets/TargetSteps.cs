@@ -59,7 +59,10 @@ static class TargetSteps
 
     static TargetResult AddOwnSide(TargetSearch search, TargetResult given, TargetResult own) => search.Owner.Side == eBattleSide.Defense
         ? AddAll(search, given, search.Datas.Defense, (_, _) => true)
-        : AddAll(search, given, search.Datas.Attacks, (search, target) => target.Category != eEntityCategory.StaticMonster && IsWantedGuest(search, target));
+        : AddAll(search, given, search.Datas.Attacks, IsWantedFriend);
+
+    static bool IsWantedFriend(TargetSearch search, AttributeEntity target) =>
+        target.Category != eEntityCategory.StaticMonster && IsWantedGuest(search, target);
 
     static bool IsWantedGuest(TargetSearch search, AttributeEntity target) => NewTargetMgr.CanSelect(target) && IsWantedType(search, target);
 

@@ -25,7 +25,10 @@ public static partial class UtilBattle
         for (var i = 0; i < datas.Attacks.Count; i++)
         {
             var guest = datas.Attacks.GetIndex(i);
-            if (guest is not AttributeEnemy { IsInvisible: true } && !guest.IsDead && !guest.IsCanNotAttacked && guest != excludeAttr && NewTargetMgr.CanSelect(guest))
+            if (guest is AttributeEnemy { IsInvisible: true } || guest.IsDead || guest.IsCanNotAttacked)
+                continue;
+
+            if (guest != excludeAttr && NewTargetMgr.CanSelect(guest))
                 Compare(guest);
         }
 

@@ -11,7 +11,7 @@ public partial class AttributeEnemy
     public void SetShapeShift(int shiftId)
     {
         if (shiftId != 0)
-            ShapeShift = new ShapeShiftData(shiftId, this);
+            Replace(new ShapeShiftData(shiftId, this));
     }
 
     /// <summary>Changes at once, and a buff changes it back.</summary>
@@ -20,13 +20,21 @@ public partial class AttributeEnemy
         if (shiftId == 0)
             return;
 
-        ShapeShift = new ShapeShiftData(shiftId, this)
+        Replace(new ShapeShiftData(shiftId, this)
         {
             ShiftTriggerType = eShapeShiftTrigger.Cd,
             LastShiftFrame = BattleModel.Instance.Now,
             ShiftTriggerCd = -1,
             ShiftDuration = ForEver,
-        };
+        });
+    }
+
+    /// <summary>What an earlier shape has lent goes with it.</summary>
+    void Replace(ShapeShiftData shape)
+    {
+        if (ShapeShift is { } last)
+            last.IsInShiftShape = false;
+        ShapeShift = shape;
     }
 
     /// <summary>Falls, but may be called back.</summary>

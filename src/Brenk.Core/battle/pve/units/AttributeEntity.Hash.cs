@@ -23,13 +23,6 @@ public abstract partial class AttributeEntity
             AddTo(ref hash, skills);
     }
 
-    static void AddTo(ref StateHash hash, ComBuff buffs)
-    {
-        buffs.BasicAtt.AddTo(ref hash);
-        foreach (var buff in buffs.Buffs)
-            hash.Add(buff.BuffConfigId, buff.StartTime + buff.Duration);
-    }
-
     static void AddTo(ref StateHash hash, List<PVESkill> skills)
     {
         foreach (var skill in skills)

@@ -97,7 +97,6 @@ public partial class AttributeTower : AttributePlayer
 
             if (skill.HasAnyInRange(target))
             {
-                skill.GetEnemiesInRange(target);
                 BattleController.Instance.CommandAttr(ConstCtrl.BattleCastActiveSkillFromLua, ID);
                 return;
             }

@@ -12,9 +12,6 @@ public sealed class TowerAim
     /// <summary>One step nearer to what the tower looks at.</summary>
     public void Step(AttributeTower tower)
     {
-        if (tower.PosDst == default)
-            return;
-
         var goal = tower.PosCurrent == tower.PosDst ? 0 : YawTo(tower, tower.PosDst);
         var way = Angles.Difference(TurnYaw, goal);
         var apart = MathF.Abs(TurnYaw - goal);                // of the numbers, which may be the long way round

@@ -89,7 +89,8 @@ public sealed class ActionExplodeResult : PVE_ActionBase
         for (var count = Math.Min(wanted[1], left.Count); count > 0; count--)
         {
             var index = UtilBattle.Random.PVERange(0, left.Count);
-            BattleController.Instance.CreateAffectByAffectId(bullet.SourceSkill, source, left[index], bullet.PosCurrent, wanted[0]);
+            if (BattleController.Instance.CreateAffectByAffectId(bullet.SourceSkill, source, left[index], bullet.PosCurrent, wanted[0]) is { } affect)
+                affect.ChaseTarget = left[index];
             left.RemoveAt(index);
         }
     }

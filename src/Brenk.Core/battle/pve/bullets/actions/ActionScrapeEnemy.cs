@@ -40,8 +40,8 @@ public class ActionScrapeEnemy : PVE_ActionBase
     protected static void Sweep(AttributeScraperByDirectionBullet bullet, BattleDatas datas)
     {
         var length = Vector3.Distance(bullet.PosStart, bullet.PosDst);
-        var done = length == 0 ? 1 : Math.Clamp(Vector3.Distance(bullet.PosCurrent, bullet.PosStart) / length, 0, 1);
-        bullet.RangeWidth = float.Lerp(bullet.RangeMin, bullet.RangeMax, done);
+        var done = length == 0 ? 1 : Vector3.Distance(bullet.PosCurrent, bullet.PosStart) / length;
+        bullet.RangeWidth = Numbers.Lerp(bullet.RangeMin, bullet.RangeMax, done);
         bullet.RangeHeight = bullet.RangeWidth;
         Hit(bullet, datas);
     }
@@ -53,21 +53,22 @@ public class ActionScrapeEnemy : PVE_ActionBase
         if (found.Count == 0 || bullet.Source is not { } source)
             return;
 
-        // A hit may lead to the next choice of targets, which uses the same list.
+        // A hit may lead to the next choice of targets, which uses the same list, and the scripts may end the battle with it.
+        var battle = BattleProxy.Instance.Timer;
         var targets = ArrayPool<AttributeEntity>.Shared.Rent(found.Count);
         var count = found.Count;
         found.Results.CopyTo(targets);
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < count && BattleProxy.Instance.Timer == battle; i++)
         {
             var target = targets[i];
             if (bullet.IsAttacked(target) || !NewTargetMgr.CanSelect(target))
                 continue;
 
+            bullet.AttackedEntities.Add(target.ID);
             if (target is AttributeAffect affect)
                 ActionDamageAffect.DamageAffect(affect);
             else
                 ActionDamageEnemy.DamageBy(1, target.ID, bullet, source, false, bullet.SourceSkill?.SkillConfigId ?? 0, bullet.SourceSkill, datas);
-            bullet.AttackedEntities.Add(target.ID);
         }
 
         ArrayPool<AttributeEntity>.Shared.Return(targets, clearArray: true);

@@ -18,11 +18,11 @@ public sealed class SkillDamageTracker : ICom
 
         mSkillDamage[skillId] = sum with { Damage = 0 };
         Stage.Current.DamageText(sum.Pos, sum.Damage, pause ? eDamageTextType.TotalPlus : eDamageTextType.Total, null);
-        if (!pause || Gamer.Get<CompTimer>() is not { } timer)
+        if (!pause)
             return;
 
         BattleController.Instance.PauseBattle();
-        timer.RunFrame(FramesToRead, Resume);
+        BattleController.Instance.RunRealFrame(FramesToRead, Resume);
     }
 
     const int FramesToRead = 45;

@@ -1,0 +1,89 @@
+using System.Diagnostics;
+using System.Text;
+using Brenk;
+
+namespace Bench;
+
+/// <summary>The game itself without a window: a field that is fuller than it ever gets, and how soon the next night begins.</summary>
+static class Night
+{
+    const string File = "NightBench";
+
+    // Guests who never fall walk past every kind of tower, at the highest speed.
+    const string Script = """
+        local U, kinds = Brenk.UtilLua, { 1001, 1002, 1003, 1004, 1005 }
+        local bc = U.GetBattleController()
+        function Begin() U.OpenFacade('BattlePVE', false, 3) end
+        function HasBegun() return Screens and Screens.BattlePVE ~= nil and Screens.BattlePVE.hasBegun == true end
+        function Fill()
+          for stand = 1, 12 do
+            local number = (stand - 1) % #Battle.map.stands + 1
+            if not Battle.towers[number] or stand > #Battle.map.stands then Battle.Place(kinds[stand % 5 + 1], number, 3) end
+          end
+          for i = 1, 600 do bc:SetEnemyData(Battle.Enemy(2000 + i % 5 + 1, 1e6), i * 5, i % #Battle.map.lines + 1, i % 3, nil) end
+          Screens.BattlePVE:SetSpeed(3)
+        end
+        function Again()
+          Screens.BattlePVE:Leave('BattlePVE', 3)
+        end
+        """;
+
+    public static void Run()
+    {
+        Row.Title("A night: 60 guests, 12 towers, their shots and numbers, at speed 3");
+        using var game = new Headless(Setup.Options());
+        game.RunUntil(() => LuaPanel.TryFindPanel("Main"), 2000);
+        var read = BrenkLua.handler;
+        BrenkLua.handler = name => name == File ? Encoding.UTF8.GetBytes(Script) : read(name);
+        LuaMgr.Instance.RequireFile(File);
+
+        Call("Begin");
+        game.RunUntil(HasBegun, 2000);
+        GameSettings.PVEMonsterMaxCount = 60;
+        Call("Fill");
+        for (var i = 0; i < 700; i++)
+            Step(game);
+
+        var datas = BattleProxy.Instance.Datas;
+        var (shots, quiet) = (0, long.MaxValue);
+        var (seconds, bytes) = Row.Best(() =>
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Step(game);
+            quiet = Math.Min(quiet, GC.GetAllocatedBytesForCurrentThread() - before);
+            shots = Math.Max(shots, datas.Effects.Count);
+        }, times: 200);
+        Row.Print($"a frame, with {datas.Attacks.Count} guests and up to {shots} shots and effects", Row.Time(seconds), $"{bytes,6} B  under 6 ms");
+        Row.Print("the quietest frame, with the screen's script", $"{quiet} B");
+        MeasureAgain(game);
+    }
+
+    // Nobody takes a life, so the night goes on.
+    static void Step(Headless game)
+    {
+        BattleController.Instance.SetEndPointHp(1, 10);
+        game.Step();
+    }
+
+    static void MeasureAgain(Headless game)
+    {
+        var best = double.MaxValue;
+        for (var i = 0; i < 5; i++)
+        {
+            var clock = Stopwatch.StartNew();
+            var frame = Clock.Frame;
+            Call("Again");
+            game.RunUntil(() => !HasBegun());
+            game.RunUntil(HasBegun);
+            var waited = (Clock.Frame - frame) / 60.0;
+            best = Math.Min(best, Math.Max(waited, clock.Elapsed.TotalSeconds));
+            game.Step(30);
+        }
+
+        Row.Print("from \"again\" to the next night", Row.Time(best), "under 0.5 s");
+    }
+
+    static void Call(string function) => LuaMgr.Instance.GetFunction(function)!.Call<object>();
+
+    static bool HasBegun() => LuaMgr.Instance.GetFunction("HasBegun")!.Call<bool>();
+}

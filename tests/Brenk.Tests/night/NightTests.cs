@@ -1,0 +1,46 @@
+namespace Brenk.Tests;
+
+/// <summary>The first map, played by a script through its screens.</summary>
+[Collection(RunningGame.Collection)]
+public sealed class NightTests(RunningGame game) : IDisposable
+{
+    public void Dispose() => game.LeaveScreens();
+
+    [Fact]
+    public void ANightIsLostWonAndBegunAgain()
+    {
+        var before = game.Log.Count;
+        game.Run("Tour.Start()");
+        game.EndTour();
+
+        Assert.Equal("", string.Join("\n", game.Log.Skip(before).Where(line => line.Text.StartsWith("tour failed") || line.Level == LogLevel.Error).Select(line => line.ToString())));
+    }
+
+    /// <summary>With the ring open, in a pause, with help: none of it is there the next time.</summary>
+    [Fact]
+    public void ANightThatWasLeftLeavesNothingToTheNext()
+    {
+        var before = game.Log.Count;
+        game.Run("function NightIsOn() return (Screens.BattlePVE or {}).hasBegun == true end");
+        bool IsOn() => Host.Scripts!.Function("NightIsOn")!.Call<bool>();
+        for (var night = 0; night < 2; night++)
+        {
+            game.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 1)");
+            game.RunUntil(IsOn);
+            game.Step(10);
+            Assert.Equal((false, false), (BattleProxy.Instance.IsPause, BattleProxy.Instance.IsAutoFight));
+            Assert.Null(Scenes.Find("btn_leave"));
+
+            game.Click("btn_auto");
+            game.Run("Screens.BattlePVE:OpenRing(5)");
+            game.Step();
+            Assert.NotNull(Scenes.Find("btn_leave"));
+            game.Run("Screens.BattlePVE:SetPause(true)");
+            game.Run("Brenk.UtilLua.CloseFacade('BattlePVE')");
+            game.RunUntil(() => !IsOn());
+            game.Step(30);
+        }
+
+        Assert.DoesNotContain(game.Log.Skip(before), line => line.Level == LogLevel.Error);
+    }
+}
