@@ -15,4 +15,12 @@ public class NightTests(RunningGame game)
 
         Assert.Equal("", string.Join("\n", game.Log.Skip(before).Where(line => line.Text.StartsWith("tour failed") || line.Level == LogLevel.Error).Select(line => line.ToString())));
     }
+
+    [Fact]
+    public void AnImprovedTowerStandsOnASaucer()
+    {
+        using var night = new NightWatch(game);
+        game.Run("Battle.Place(1001, 1, 2)");
+        game.RunUntil(() => Scenes.Find("saucer2") is { Parent.Parent.Name: "turn" });
+    }
 }
