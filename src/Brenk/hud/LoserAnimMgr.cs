@@ -14,6 +14,9 @@ public sealed class LoserAnimMgr : QSingleton<LoserAnimMgr>
     const float EffectSeconds = 1.5f;
     const float FillSeconds = 1;
 
+    /// <summary>Should something of it be missing, the scripts hear of its end all the same.</summary>
+    const float Longest = 8;
+
     /// <summary>Units a second.</summary>
     const float _speed = 40;
 
@@ -44,6 +47,7 @@ public sealed class LoserAnimMgr : QSingleton<LoserAnimMgr>
             return;
         }
 
+        Later(Longest, Clear);
         var from = endPoint.PosCurrent;
         Show(Burst, from, burst => Later(EffectSeconds, () =>
         {

@@ -143,7 +143,7 @@ public sealed class TableTests : IDisposable
 
             Assert.Equal((Rows, Rows), (before.m_mapDic.Count, ConfigMgr.GetSkillConfig().m_mapDic.Count));
             Assert.NotSame(before, ConfigMgr.GetSkillConfig());
-            Assert.True(SpinWait.SpinUntil(() => { queue.OnUpdate(0); return ConfigMgr.IsLoadFinish(); }, 5000));
+            Soon.Is(() => { queue.OnUpdate(0); return ConfigMgr.IsLoadFinish(); });
         }
 
         Assert.Equal("slow", ConfigMgr.GetBuffConfig().GetItem(1)!.name);

@@ -28,7 +28,7 @@ public sealed class ThreadTests : IDisposable
         mQueue.AddThreadQueue(null, _ => throw new InvalidOperationException("broken job"), _ => mDone.Add("never"));
         mQueue.AddThreadQueue("a", o => worker = Environment.CurrentManagedThreadId, o => mDone.Add($"{o} {Environment.CurrentManagedThreadId == main}"));
 
-        Assert.True(SpinWait.SpinUntil(() => { mQueue.OnUpdate(); return mDone.Count > 0; }, 5000));
+        Soon.Is(() => { mQueue.OnUpdate(); return mDone.Count > 0; });
         Assert.Equal("a True", Assert.Single(mDone));
         Assert.NotEqual(main, worker);
         Assert.Contains(mLog.Lines, line => line.Contains("broken job"));

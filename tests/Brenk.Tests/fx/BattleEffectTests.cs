@@ -94,4 +94,31 @@ public class BattleEffectTests(RunningGame game)
         game.Step(2);
         Assert.True(body.Active);
     }
+
+    [Fact]
+    public void ASlowedGuestKeepsItsTintThroughAHit()
+    {
+        using var field = new Field();
+        var guest = field.Guest(-10);
+        game.RunUntil(() => guest.IsFinishRender);
+        var body = PveStage.Views.SafeGetEntityBy(guest)!.View!.GetInChildren<Renderer>(inactive: false)!;
+        Color Blend() => body.Material.GetColor("_ColorBlend");
+
+        var cold = new ShaderData { ColTo = new Color(0, 0, 1, 0.5f) };
+        guest.ColorForce.Push(cold);
+        Facade.Command<AttributeBase>(ConstCtrl.BattleForceColor, guest);
+        Assert.Equal((1, 0.25f), (Blend().B, Blend().A));
+
+        ShaderData.DefaultHit.ResetHitColor();
+        guest.ColorData = ShaderData.DefaultHit;
+        Stage.Current.Flash(guest);
+        game.Step(6);
+        Assert.True(Blend().R > 0.5f);
+        game.Step(12);
+        Assert.Equal((0, 0.25f), (Blend().R, Blend().A));
+
+        guest.ColorForce.Pop();
+        Facade.Command<AttributeBase>(ConstCtrl.BattleForceColor, guest);
+        Assert.Equal(0, Blend().A);
+    }
 }

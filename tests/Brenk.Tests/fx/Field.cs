@@ -7,6 +7,7 @@ sealed class Field : IDisposable
 
     public Field(int lives = 10)
     {
+        Host.Scripts!.Table("Battle")!.Set("over", true);       // or the scripts would end this one as their own
         Battle.Clear();
         Battle.Init();
         foreach (var x in new[] { -20, 0, 20 })
@@ -30,10 +31,10 @@ sealed class Field : IDisposable
         return tower;
     }
 
-    public AttributeEnemy Guest(float x)
+    public AttributeEnemy Guest(float x, string model = "Battle/Role/2001.tmpl")
     {
         var guest = Battle.GetEnemy(2001);
-        guest.ViewAssetPath = "Battle/Role/2001.tmpl";
+        guest.ViewAssetPath = model;
         guest.InitHp(100);
         guest.SetPosition(x, 0, 0);
         var way = guest.GetComp<ComForward>()!;

@@ -8,6 +8,14 @@ public sealed class AimTests(RunningGame game) : IDisposable
 
     readonly NightWatch mNight = new(game);
 
+    /// <summary>In pixels.</summary>
+    static (Vector3 At, float Size) PlaceOfCancel()
+    {
+        var field = Scenes.Find("rect_cancel")!;
+        var at = UICamera.Instance.WorldToScreenPoint(field.Position);
+        return (at, MathF.Round(UICamera.Instance.WorldToScreenPoint(field.PointToWorld(new Vector3(field.Rect!.Area.Width, 0, 0))).X - at.X));
+    }
+
     static bool IsPaused => NightWatch.Proxy.IsPause;
     static SceneObject? Darkness => Scenes.Find("BlackBlock");
 
@@ -42,6 +50,7 @@ public sealed class AimTests(RunningGame game) : IDisposable
     [InlineData("on the cancel field")]
     [InlineData("nowhere at all")]
     [InlineData("the program sleeps")]
+    [InlineData("another window comes forward")]
     [InlineData("the tower is sold")]
     public void NothingIsCastAndNothingStaysBehind(string end)
     {
@@ -60,6 +69,11 @@ public sealed class AimTests(RunningGame game) : IDisposable
                 break;
             case "nowhere at all":
                 mNight.Touch(TouchEventType.TouchEnd, UtilBattle.NoPoint);
+                break;
+            case "another window comes forward":
+                game.HasFocus = false;
+                mNight.Step();
+                game.HasFocus = true;
                 break;
             case "the program sleeps":
                 Facade.CtrlChannel.DispatchCSAndLua(ConstCtrl.OnApplicationPause, true);
@@ -106,6 +120,9 @@ public sealed class AimTests(RunningGame game) : IDisposable
     public void TheNextBattleKnowsNothingOfIt()
     {
         mNight.Press(mNight.Tower(NightWatch.Pot).PosCurrent);
+        mNight.Step();
+        var cancel = PlaceOfCancel();
+        Assert.InRange(cancel.Size, 50, 500);
         BattleController.Instance.Clear();
         Assert.False(IsPaused);
         Assert.Null(Darkness);
@@ -113,6 +130,8 @@ public sealed class AimTests(RunningGame game) : IDisposable
         using var next = new NightWatch(game);
         var (pot, guest) = (next.Tower(NightWatch.Pot), next.Guest());
         next.Press(pot.PosCurrent);
+        next.Step();
+        Assert.Equal(cancel, PlaceOfCancel());
         next.Release(guest.PosCurrent);
         Assert.Equal(0, pot.CurEnergy);
     }

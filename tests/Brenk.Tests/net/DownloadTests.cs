@@ -16,7 +16,7 @@ public sealed class DownloadTests : IDisposable
         UtilFile.WriteFile(Bytes("old"), mFolder + "/a");
         Settings.DownloadHost = mServer.Host;
         Settings.IsCheckMD5 = true;
-        Download.SetDownloadSize(20, 5, 1);
+        Download.SetDownloadSize(20, 5, 60);
     }
 
     public void Dispose()
@@ -45,11 +45,14 @@ public sealed class DownloadTests : IDisposable
     {
         Settings.DownloadType = client;
         mServer.Tricks["a"] = Tricks[trick];
+        if (trick == "silence")
+            Download.SetDownloadSize(20, 5, 1);
         Assert.NotEqual("", Fetch("a", Good));
         Assert.Equal("old", File.ReadAllText(mFolder + "/a"));
         Assert.Contains(mLog.Lines, line => line.StartsWith("error: df ") && line.EndsWith("/a"));
 
         mServer.Tricks.Clear();
+        Download.SetDownloadSize(20, 5, 60);
         Assert.Equal("", Fetch("a", Good));
         Assert.Equal(Good, File.ReadAllText(mFolder + "/a"));
         Assert.Equal(["a"], Directory.GetFiles(mFolder).Select(Path.GetFileName));
@@ -68,12 +71,12 @@ public sealed class DownloadTests : IDisposable
     [Fact]
     public void SoManyAtATimeAndTheUrgentOnesFirst()
     {
-        Download.SetDownloadSize(2, 5, 1);
+        Download.SetDownloadSize(2, 5, 60);
         var done = new List<string>();
         foreach (var name in (string[])["b", "c", "d", "e"])
             mDownload.DownloadFile(mServer.Root + "/a", $"{mFolder}/{name}", "", (_, _, path) => done.Add(path[^1..]), null, priority: name is "d" or "e");
         mDownload.OnUpdate(0);
-        Assert.True(SpinWait.SpinUntil(() => mServer.Asked.Length == 2, 5000));
+        Soon.Is(() => mServer.Asked.Length == 2);
         Thread.Sleep(20);
         Assert.Equal(2, mServer.Asked.Length);
         RunUntil(() => done.Count == 4);
@@ -103,11 +106,11 @@ public sealed class DownloadTests : IDisposable
         return result!;
     }
 
-    void RunUntil(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
+    void RunUntil(Func<bool> condition) => Soon.Is(() =>
     {
         mDownload.OnUpdate(0);
         return condition();
-    }, 15000));
+    });
 
     static byte[] Bytes(string text) => UtilFile.StringToByte(text);
 }

@@ -33,8 +33,8 @@ public sealed class HttpTests : IDisposable
     {
         mServer.Tricks["slow"] = WebServer.Stall;
         mServer.Tricks["endless"] = WebServer.NeverEnd;
-        Assert.Equal("http get error ", Ask("slow").Error);
-        Assert.Equal("http get error ", Ask("endless").Error);
+        Assert.Equal("http get error ", Ask("slow", timeout: 1).Error);
+        Assert.Equal("http get error ", Ask("endless", timeout: 1).Error);
         Assert.Contains(mLog.Lines, line => line.Contains("endless: ") && line.StartsWith("warning"));
     }
 
@@ -77,21 +77,21 @@ public sealed class HttpTests : IDisposable
         Assert.Equal(["formname=a%26b%3Dc+d", "tea"], mServer.Asked.Order());
     }
 
-    (string Error, string Text) Ask(string name, eHttpMethod method = eHttpMethod.Get)
+    (string Error, string Text) Ask(string name, eHttpMethod method = eHttpMethod.Get, int timeout = 60)
     {
         (string, string)? result = null;
         HttpHandler keep = info => result = (info.Error, info.ResultStr);
         if (method == eHttpMethod.Get)
-            mHttp.Get($"{mServer.Root}/{name}", keep, eHttpResultType.String, 1);
+            mHttp.Get($"{mServer.Root}/{name}", keep, eHttpResultType.String, timeout);
         else
-            mHttp.Post($"{mServer.Root}/{name}", "form", keep, eHttpResultType.String, 1);
+            mHttp.Post($"{mServer.Root}/{name}", "form", keep, eHttpResultType.String, timeout);
         RunUntil(() => result != null);
         return result!.Value;
     }
 
-    void RunUntil(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
+    void RunUntil(Func<bool> condition) => Soon.Is(() =>
     {
         mHttp.OnUpdate(0);
         return condition();
-    }, 5000));
+    });
 }

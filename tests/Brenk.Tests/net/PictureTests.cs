@@ -17,26 +17,33 @@ public sealed class PictureTests(RunningGame game) : IDisposable
     public void ComeOnceTheServerHasThemAndOnlyTheLastWishIsShown()
     {
         using var server = new WebServer(mFolder);
-        HttpManager.DownLoadImgAsyn(mImage.Owner, server.Root + "/early.png");
-        HttpManager.DownLoadImgAsyn(mImage.Owner, server.Root + "/late.png");
-        RunUntil(() => server.Asked.Length == 2);
+        game.Run("Pictures = {} function Came() table.insert(Pictures, true) end");
+        Show("early.png");
+        Show("late.png");
+        RunUntil(() => server.Asked.Distinct().Count() == 2);
 
         var (early, late) = (Save("early.png", 2), Save("late.png", 3));
-        RunUntil(() => mImage.Texture != null && server.Asked.Length == 4);
+        RunUntil(() => LuaMgr.Instance.GetTable("Pictures")!.ToArray().Length == 2);
         Assert.Equal(late, mImage.Texture!.Width);
 
         // Whoever asks again gets the same picture at once.
+        server.Forget();
         var shown = mImage.Texture;
-        HttpManager.DownLoadImgAsyn(mImage.Owner, server.Root + "/late.png");
+        Show("late.png");
         Assert.Same(shown, mImage.Texture);
-        HttpManager.DownLoadImgAsyn(mImage.Owner, server.Root + "/early.png");
-        RunUntil(() => mImage.Texture?.Width == early);
-        Assert.Equal(4, server.Asked.Length);
+        Show("early.png");
+        Assert.Equal(early, mImage.Texture!.Width);
+        Assert.Empty(server.Asked);
+
+        void Show(string name) => HttpManager.DownLoadImgAsyn(mImage.Owner, $"{server.Root}/{name}", LuaMgr.Instance.GetFunction("Came"));
     }
 
+    // The server shall not find half a picture.
     int Save(string name, int size)
     {
-        File.WriteAllBytes(Path.Combine(mFolder, name), new Texture(size, size).ToPng());
+        var file = Path.Combine(mFolder, name);
+        File.WriteAllBytes(file + ".new", new Texture(size, size).ToPng());
+        File.Move(file + ".new", file);
         return size;
     }
 

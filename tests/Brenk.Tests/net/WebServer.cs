@@ -8,6 +8,9 @@ namespace Brenk.Tests;
 /// <summary>Serves a folder over HTTP on this machine. For single files it can be told to misbehave.</summary>
 sealed class WebServer : IDisposable
 {
+    // Otherwise the next question may be lost on a connection that is just closing.
+    const string Closes = "Connection: close\r\n";
+
     readonly TcpListener mListener = new(IPAddress.Loopback, 0);
     readonly ConcurrentQueue<string> mAsked = [];
 
@@ -23,7 +26,7 @@ sealed class WebServer : IDisposable
     public string Host { get; }
     public string Root => "http://" + Host;
 
-    /// <summary>Names of files with what is sent in their place, head and all; then the connection closes.</summary>
+    /// <summary>Names of files with what is sent in their place, head and all; then the connection closes, as the head has to say.</summary>
     public ConcurrentDictionary<string, Func<Stream, Task>> Tricks { get; } = [];
 
     /// <summary>What has been asked for, with the text that was posted.</summary>
@@ -34,17 +37,17 @@ sealed class WebServer : IDisposable
 
     /// <summary>An answer that says it has so many bytes.</summary>
     public static Func<Stream, Task> Answer(string body, string status = "200 OK", int? length = null) =>
-        stream => Send(stream, status, Encoding.UTF8.GetBytes(body), length);
+        stream => Send(stream, status, Encoding.UTF8.GetBytes(body), length, Closes);
 
     public static async Task Stall(Stream stream)
     {
-        await Send(stream, "200 OK", "abc"u8.ToArray(), 100);
+        await Send(stream, "200 OK", "abc"u8.ToArray(), 100, Closes);
         await Task.Delay(Timeout.Infinite);
     }
 
     public static async Task NeverEnd(Stream stream)
     {
-        await stream.WriteAsync("HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n"u8.ToArray());
+        await stream.WriteAsync(Encoding.Latin1.GetBytes($"HTTP/1.1 200 OK\r\n{Closes}\r\n"));
         while (true)
             await stream.WriteAsync(new byte[1 << 16]);
     }
@@ -95,9 +98,9 @@ sealed class WebServer : IDisposable
         return true;
     }
 
-    static async Task Send(Stream stream, string status, byte[] body, int? length = null)
+    static async Task Send(Stream stream, string status, byte[] body, int? length = null, string more = "")
     {
-        var head = Encoding.Latin1.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {length ?? body.Length}\r\n\r\n");
+        var head = Encoding.Latin1.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {length ?? body.Length}\r\n{more}\r\n");
         await stream.WriteAsync((byte[])[.. head, .. body]);
     }
 }

@@ -2,16 +2,16 @@ namespace Brenk.Tests;
 
 /// <summary>The first map, played by a script through its screens.</summary>
 [Collection(RunningGame.Collection)]
-public class NightTests(RunningGame game)
+public sealed class NightTests(RunningGame game) : IDisposable
 {
-    const int Frames = 40_000;
+    public void Dispose() => game.LeaveScreens();
 
     [Fact]
     public void ANightIsLostWonAndBegunAgain()
     {
         var before = game.Log.Count;
-        game.Run("Tour.Start(); Tour.Stop()");
-        game.RunUntil(() => game.Log.Skip(before).Any(line => line.Text.StartsWith("tour") && line.Text.EndsWith("King")), Frames);
+        game.Run("Tour.Start()");
+        game.EndTour();
 
         Assert.Equal("", string.Join("\n", game.Log.Skip(before).Where(line => line.Text.StartsWith("tour failed") || line.Level == LogLevel.Error).Select(line => line.ToString())));
     }
@@ -22,5 +22,33 @@ public class NightTests(RunningGame game)
         using var night = new NightWatch(game);
         game.Run("Battle.Place(1001, 1, 2)");
         game.RunUntil(() => Scenes.Find("saucer2") is { Parent.Parent.Name: "turn" });
+    }
+
+    /// <summary>With the ring open, in a pause, with help: none of it is there the next time.</summary>
+    [Fact]
+    public void ANightThatWasLeftLeavesNothingToTheNext()
+    {
+        var before = game.Log.Count;
+        game.Run("function NightIsOn() return (Screens.BattlePVE or {}).hasBegun == true end");
+        bool IsOn() => Host.Scripts!.Function("NightIsOn")!.Call<bool>();
+        for (var night = 0; night < 2; night++)
+        {
+            game.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 1)");
+            game.RunUntil(IsOn);
+            game.Step(10);
+            Assert.Equal((false, false), (BattleProxy.Instance.IsPause, BattleProxy.Instance.IsAutoFight));
+            Assert.Null(Scenes.Find("btn_leave"));
+
+            game.Click("btn_auto");
+            game.Run("Screens.BattlePVE:OpenRing(5)");
+            game.Step();
+            Assert.NotNull(Scenes.Find("btn_leave"));
+            game.Run("Screens.BattlePVE:SetPause(true)");
+            game.Run("Brenk.UtilLua.CloseFacade('BattlePVE')");
+            game.RunUntil(() => !IsOn());
+            game.Step(30);
+        }
+
+        Assert.DoesNotContain(game.Log.Skip(before), line => line.Level == LogLevel.Error);
     }
 }

@@ -32,6 +32,33 @@ public sealed class RunningGame : Headless
         LuaMgr.Instance.RequireFile(name);
     }
 
+    /// <summary>Lets the tour go on to the end of its round, and no further.</summary>
+    public void EndTour()
+    {
+        Run("""
+            local isOver = false
+            table.insert(Tour.rows, { 'Morning', function() isOver = true return table.remove(Tour.rows) end })
+            function IsTourOver() return isOver end
+            Tour.Stop()
+            """);
+        using var isOver = LuaMgr.Instance.GetFunction("IsTourOver")!;
+        RunUntil(() => isOver.Call<bool>(), 50_000);
+    }
+
+    /// <summary>After a test that has played: the game's own screens close, and what was reached in them is forgotten.</summary>
+    public void LeaveScreens()
+    {
+        GameSettings.IsAllRelease = true;
+        foreach (var name in (string[])["Main", "Maps", "Gallery", "BattlePVE", "Result"])
+            Facade.Close(name);
+        GameSettings.IsAllRelease = GameSettings.IsReleaseViewImmediately = false;
+        Run("""
+            for map in pairs(Maps) do Brenk.UtilLua.GetCache():RemoveKey('map' .. map) end
+            SetLanguage('zh')
+            """);
+        Step();
+    }
+
     // The tests begin on an empty stage, with the usual settings.
     static void LeaveTitle()
     {

@@ -78,7 +78,7 @@ public sealed class KilledUpdateTests : IDisposable
     void KillAfter(int answers, int milliseconds)
     {
         using var game = Start("--server", mServer.Host);
-        Assert.True(SpinWait.SpinUntil(() => mServer.Asked.Length >= answers || game.HasExited, 20000));
+        Soon.Is(() => mServer.Asked.Length >= answers || game.HasExited);
         Thread.Sleep(milliseconds);
         game.Kill();
         game.WaitForExit();

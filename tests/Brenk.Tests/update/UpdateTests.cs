@@ -92,6 +92,7 @@ public class UpdateTests
     {
         using var game = new UpdatedGame().Shipped("old", "a", "b").Offered("new", "a", "b");
         game.Server.Tricks["a"] = WebServer.Stall;
+        Download.SetDownloadSize(20, 5, 1);
         game.Begin();
         game.RunUntil(() => game.Server.Asked.Contains("a"));
         game.Offered("newest", "a", "b");

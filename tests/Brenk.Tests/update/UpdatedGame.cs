@@ -16,7 +16,7 @@ sealed class UpdatedGame : IDisposable
         UtilPath.WebDownloadRoot = Server.Root;
         Settings.StorageType = GameSettings.StorageType = ResourceStorageType.PersistentDataPath_StreamingAsset;
         Settings.IsCheckMD5 = GameSettings.IsResourceUpdate = true;
-        Download.SetDownloadSize(20, 5, 1);
+        Download.SetDownloadSize(20, 5, 60);
         UtilFile.WriteFile("", mFolder + "/content/deleteTxt/deleteGenPath.txt");
         UtilFile.WriteFile("", mFolder + "/content/deleteTxt/hasGenPath.txt");
     }
@@ -95,13 +95,13 @@ sealed class UpdatedGame : IDisposable
         TaskMgr.Instance.Run();
     }
 
-    public void RunUntil(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
+    public void RunUntil(Func<bool> condition) => Soon.Is(() =>
     {
         Gamer.Get<CompHttp>()!.OnUpdate(0);
         Gamer.Get<CompDownload>()!.OnUpdate(0);
         TaskMgr.Instance.Frame();
         return condition();
-    }, 10000), string.Join('\n', mLog.Lines));
+    }, () => string.Join('\n', mLog.Lines));
 
     /// <summary>Starts the game until it is up to date.</summary>
     public void Start()

@@ -49,7 +49,7 @@ end
 local function setUpRules()
   proxy.IsCanSetFire, proxy.IsShowKillBubble, proxy.InstanceGetEnergy = true, true, false
   proxy.AttackCountCutDamage, proxy.KillAllMonsterAtFrame, proxy.IsForceNoCrit, proxy.FlagHpOffset = 0, 0, false, FlagHeight
-  proxy.IsWin = false
+  proxy.IsWin, proxy.IsAutoFight = false, false
   proxy:SetSpeed(1)
 end
 

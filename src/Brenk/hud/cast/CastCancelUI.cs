@@ -25,6 +25,8 @@ sealed class CastCancelUI(Action cancel)
     {
         mWidget = widget;
         ViewMgr.Instance.AddToAndCanvas(CANVAS_TAG.ROOT_ABOVE_MAIN, widget);
+        UtilGameObject.Reset(widget);
+        widget.Rect!.Fill();
         mSelect = UtilGameObject.FindChild(widget, "img_Select");
         mNotSelect = UtilGameObject.FindChild(widget, "img_NotSelect");
         mArea = UtilGameObject.FindChild<UIRect>(widget, "rect_cancel");

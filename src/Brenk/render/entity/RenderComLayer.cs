@@ -3,6 +3,8 @@ namespace Brenk;
 /// <summary>Lets a model be drawn on another layer for a while. Changes are counted: it comes back with the last one undone.</summary>
 public sealed class RenderComLayer
 {
+    const int Elsewhere = -1;
+
     readonly SceneObject mModel;
     readonly List<Renderer> mRender;
     readonly int mOwnLayer;
@@ -41,7 +43,7 @@ public sealed class RenderComLayer
     /// <summary>Leaves the model as it was made.</summary>
     public void Clear()
     {
-        mChanges = 0;
+        (mChanges, CurrentLayer) = (0, Elsewhere);      // others may have changed it, too
         Apply(mOwnLayer);
     }
 

@@ -6,10 +6,10 @@ public sealed class RenderCompShader(SceneObject model)
     const string Blend = "_ColorBlend";
     const string Alpha = "_Alpha";
 
-    static readonly ShaderData None = new();
+    /// <summary>Faces have to be seen through every colour: in a crowd somebody flashes all the time.</summary>
+    const float Strength = 0.5f;
 
     List<Material>? mMat;
-    ShaderData mForceData = None;
     Tween? mFlash;
 
     List<Material> Mat => mMat ??= [.. model.GetAllInChildren<Renderer>(inactive: false).Select(renderer => renderer.Material)];
@@ -17,30 +17,32 @@ public sealed class RenderCompShader(SceneObject model)
     public void SetAlpha(float alpha) => Mat.ForEach(material => material.SetFloat(Alpha, alpha));
 
     /// <summary>The colour that stays, and that flashes begin and end with.</summary>
-    public void ForceSetShader(ShaderData data)
+    public Color Tint
     {
-        mForceData = data;
-        SetColor(data.ColFrom);
-    }
+        get;
+        set
+        {
+            field = value;
+            if (mFlash is not { IsOver: false })
+                SetColor(value);
+        }
+    } = Color.Clear;
 
     /// <summary>Flashes as often as its time allows.</summary>
-    public void Play()
+    public void Play(ShaderData data)
     {
-        var (data, length) = (mForceData, mForceData.PreInterval + mForceData.SurInterval);
         mFlash?.Kill();
-        SetColor(data.ColFrom);
+        var (from, length) = (Tint.A > 0 ? Tint : data.ColFrom, data.PreInterval + data.SurInterval);
+        SetColor(from);
         var loops = length > 0 ? Math.Max(1, (int)MathF.Ceiling(data.Duration / length * 0.5f)) : 1;
         mFlash = new Sequence()
-            .Append(Fade(data.ColFrom, data.ColTo, data.PreInterval))
-            .Append(Fade(data.ColTo, data.ColFrom, data.SurInterval))
-            .Loops(loops);
+            .Append(Fade(from, data.ColTo, data.PreInterval))
+            .Append(Fade(data.ColTo, from, data.SurInterval))
+            .Loops(loops)
+            .OnDone(() => SetColor(Tint));
     }
 
-    Tween Fade(Color from, Color to, float seconds)
-    {
-        var now = from;
-        return Tween.Run(() => from, value => SetColor(now = value), to, seconds, model);
-    }
+    Tween Fade(Color from, Color to, float seconds) => Tween.Run(() => from, SetColor, to, seconds, model);
 
     /// <summary>Leaves the model as it was made.</summary>
     public void Clear()
@@ -48,12 +50,12 @@ public sealed class RenderCompShader(SceneObject model)
         mFlash?.Kill();
         mFlash = null;
         if (mMat != null)
-            ForceSetShader(None);
+            Tint = Color.Clear;
     }
 
     void SetColor(Color color)
     {
         foreach (var material in Mat)
-            material.SetColor(Blend, color);
+            material.SetColor(Blend, color.WithAlpha(color.A * Strength));
     }
 }

@@ -68,22 +68,13 @@ public sealed class BattleRender
     /// <summary>Flashes once in the colour that the entity has for that, and keeps the one that a buff wants.</summary>
     public void SetColorAutoRestore(AttributeEntity attr)
     {
-        if (SafeGetEntityBy(attr)?.ComAlterColor is not { } colour || attr.ColorData is not { } flash)
-            return;
-
-        colour.ForceSetShader(flash);
-        colour.Play();
+        if (attr.ColorData is { } flash)
+            SafeGetEntityBy(attr)?.ComAlterColor?.Play(flash);
     }
 
-    public void ForceSetColor(AttributeEntity attr)
-    {
-        if (SafeGetEntityBy(attr)?.ComAlterColor is not { } colour)
-            return;
-
-        if (attr.ColorForce.TryPeek(out var forced))
-            colour.ForceSetShader(forced);
-        colour.Play();
-    }
+    /// <summary>Shows the colour of the last buff that has one, for as long as it works.</summary>
+    public void ForceSetColor(AttributeEntity attr) =>
+        SafeGetEntityBy(attr)?.ComAlterColor?.Tint = attr.ColorForce.TryPeek(out var forced) ? forced.ColTo : Color.Clear;
 
     /// <summary>Keeps so many copies of an effect ready.</summary>
     public static void AddEffectPool(string path, int count)

@@ -14,11 +14,11 @@ public abstract partial class EntityAttacker
             return;
 
         mOwnModel = own;
-        own.Active = false;
         var path = ComAttribute.Category == eEntityCategory.Tower ? UtilBattle.GetTowerPath(resId) : UtilBattle.GetRolePath(resId);
         ModelPoolMgr.Instance.LoadWithInitPos(path, own.Position, ResourceRefType.Effect, (model, _) =>
         {
             mOtherModel = model;
+            own.Active = false;         // it was seen until now
             model.SetParent(own.Parent, keepWorld: true);
             model.Rotation = own.Rotation;
             ChangeView(model);
@@ -28,7 +28,11 @@ public abstract partial class EntityAttacker
     public virtual void RecoverShape()
     {
         if (mOtherModel.IsAlive())
+        {
+            GiveUp(mOtherModel);
             ModelPoolMgr.Instance.UnLoad(mOtherModel);
+        }
+
         mOtherModel = null;
         if (!mOwnModel.IsAlive())
             return;
@@ -37,7 +41,14 @@ public abstract partial class EntityAttacker
         mOwnModel = null;
     }
 
-    void ChangeView(SceneObject model)
+    /// <summary>Nothing of this unit moves a model that is somebody else's soon.</summary>
+    static void GiveUp(SceneObject model)
+    {
+        Tween.KillAll(model);
+        model.LocalScale = Vector3.One;
+    }
+
+    protected virtual void ChangeView(SceneObject model)
     {
         View = model;
         model.Active = true;

@@ -110,6 +110,8 @@ public abstract partial class EntityAttacker : EntityBattle
             return;
 
         RecoverShape();
+        if (View is { } model)
+            GiveUp(model);
         ClearStateEffects();
         ClearMagicShield();
         RemoveShadow();

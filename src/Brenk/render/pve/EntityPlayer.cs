@@ -93,6 +93,14 @@ public partial class EntityPlayer : EntityAttacker
         return growing;
     }
 
+    /// <summary>Another model is as large and flies as high at once.</summary>
+    protected override void ChangeView(SceneObject model)
+    {
+        mGrowing?.Kill();
+        (mScale, mHeight) = (0, float.NaN);
+        base.ChangeView(model);
+    }
+
     void UpdateHeight()
     {
         if (View is not { } model || ComAttribute.Height == mHeight)
@@ -146,8 +154,6 @@ public partial class EntityPlayer : EntityAttacker
             return;
 
         mGrowing?.Kill();
-        if (View is { } model)
-            model.LocalScale = Vector3.One;
         RemoveBars();
         RemoveLifeLink();
         DropMark();

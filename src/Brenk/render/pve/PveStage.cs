@@ -9,6 +9,11 @@ public sealed partial class PveStage : Stage
     {
         Facade.AddViewListener<int>(ConstView.BattleSetFire, (_, _) => Views.RefreshFireEffect());
         Facade.AddViewListener(ConstView.BattleClearSetFire, _ => Views.RefreshFireEffect());
+        Facade.CtrlChannel.AddListener<AttributeBase>(ConstCtrl.BattleForceColor, (_, owner) =>
+        {
+            if (owner is AttributeEntity entity)
+                Views.ForceSetColor(entity);
+        });
     }
 
     // What the bars, the tricks and the effects need at these moments.

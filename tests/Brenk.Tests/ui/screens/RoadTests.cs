@@ -19,12 +19,7 @@ public sealed class RoadTests : IDisposable
 
     public void Dispose()
     {
-        GameSettings.IsAllRelease = true;
-        foreach (var name in (string[])["Main", "Maps", "Gallery"])
-            Facade.Close(name);
-        GameSettings.IsAllRelease = false;
-        mGame.Run("SetLanguage('zh')");
-        mGame.Step();
+        mGame.LeaveScreens();
     }
 
     void Arrive(string screen)

@@ -22,11 +22,12 @@ public class TourTests(RunningGame game)
 
         var told = game.Log.Skip(before).Select(line => line.Text).Where(text => text.StartsWith("tour")).ToList();
         Assert.DoesNotContain(told, text => text.StartsWith("tour failed"));
-        Assert.Contains("tour ok King", told);
+        Assert.Contains(game.Log, line => line.Text == "tour ok King");      // told once in the life of the game
         Assert.DoesNotContain(game.Log.Skip(before), line => line.Level == LogLevel.Error);
         Assert.InRange(memoryAfter - memory, long.MinValue, Slack);
         Assert.InRange(objectsAfter - objects, -Spares, Spares);
-        Leave();
+        game.EndTour();
+        game.LeaveScreens();
     }
 
     // Always in the same place: the title, before the next round.
@@ -38,17 +39,5 @@ public class TourTests(RunningGame game)
         LuaMgr.Instance.LuaGC();
         game.Run("local now = collectgarbage('count'); assert(now < (TourMemory or now) + 500, now); TourMemory = now");
         return (GC.GetTotalMemory(forceFullCollection: true), Engine.Stats.Objects);
-    }
-
-    void Leave()
-    {
-        game.Run("Tour.Stop()");
-        game.RunUntil(() => Scenes.Find("GalleryPanel") != null, 50_000);
-        game.RunUntil(() => Scenes.Find("MainPanel") != null, 50_000);
-        game.Step(200);
-        GameSettings.IsAllRelease = true;
-        Facade.Close("Main");
-        GameSettings.IsAllRelease = GameSettings.IsReleaseViewImmediately = false;
-        game.Step();
     }
 }

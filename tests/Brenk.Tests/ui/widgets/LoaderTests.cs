@@ -129,18 +129,19 @@ public sealed class LoaderTests(RunningGame game) : IDisposable
         GameMgr.Loader.LoadAsyncAsset(quick, (res, _) => res.Retain());
         game.RunUntil(() => GameMgr.Loader.Load(quick) != null);
         var (image, held) = (mView["rimg_photo"].Get<RawImageEx>()!, GameMgr.Loader.Load(quick)!);
+        var others = held.RetainCount;      // parked buttons show it, too
 
         game.Run($"L:SetRawImg(H'rimg_photo', '{slow}') L:SetRawImg(H'rimg_photo', '{quick}')");
         game.RunUntil(() => !AssetMgr.Instance.IsRunningTask());
         Assert.Same(held.Obj, image.Texture);
-        Assert.Equal(2, held.RetainCount);
+        Assert.Equal(others + 1, held.RetainCount);
 
         game.Run($"L:SetRawImg(H'rimg_photo', '{slow}') L:SetRawImg(H'rimg_photo', nil)");
         game.RunUntil(() => !AssetMgr.Instance.IsRunningTask());
         Assert.Null(image.Texture);
 
         game.Run("L:Dispose()");
-        Assert.Equal(1, held.RetainCount);
+        Assert.Equal(others, held.RetainCount);
         held.Release();
     }
 

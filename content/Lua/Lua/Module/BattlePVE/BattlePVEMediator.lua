@@ -14,7 +14,7 @@ local Stand = {}
 Stand.__index = Stand
 
 function Stand:BuildUI()
-  Bind(self, 'btn_stand btn_tag rect_tag txt_price img_up img_pip1 img_pip2 img_pip3')
+  Bind(self, 'btn_stand btn_tag rect_tag img_paper txt_price img_up img_pip1 img_pip2 img_pip3')
   local function open() self.screen:OpenRing(self.number) end
   self.loader:BindBtn(self.btn_stand_hash, open)
   self.loader:BindBtn(self.btn_tag_hash, open)
@@ -33,6 +33,7 @@ function Stand:Show()
   if not tower then return end
   loader:SetTxt(self.txt_price_hash, price and ('<color=%sff>%d</color>'):format(canPay and Cheap or Dear, price) or '')
   loader:SetVisible(Kind.img_, self.img_up_hash, price ~= nil)
+  loader:SetVisible(Kind.img_, self.img_paper_hash, price ~= nil)
   for level = 1, 3 do loader:SetVisible(Kind.img_, self['img_pip' .. level .. '_hash'], level <= tower.level) end
 end
 
@@ -82,14 +83,14 @@ function screen:BuildUI()
   loader:BindBtn(self.btn_away_hash, function() self:CloseRing() end)
   loader:BindBtn(self.btn_leave_hash, function() self:CloseRing() end)
   loader:SetImg(self.img_speaker_hash, 'head_1001')
-  self.choices = {}
+  self.choices, self.openStand, self.isPaused = {}, nil, false      -- a new panel shows none of what the last one did
   self.ring = loader:GetGO(Kind.rect_, self.rect_ring_hash):Find('ring')
 end
 
 function screen:OnEnter()
   local map = Maps[self.args[1] or 1]
   local night = {}
-  self.map, self.night, self.wave, self.hints = map, night, 0, {}
+  self.map, self.night, self.wave, self.layer, self.hints = map, night, 0, nil, {}
   U.HideNativeView()
   self.loader:LoadResource('Scene/' .. map.id .. '.motor', function()
     if self.night == night then self:Begin() end
@@ -115,6 +116,7 @@ function screen:Begin()
     U.GetAudioMgr():PlayAudio(Coins)
   end)
   self.hasBegun = true
+  if self.isPaused then bc:PauseBattle() end        -- the player was quicker than the map
   local night = self.night
   Run(function()
     while self.night == night do
@@ -220,7 +222,8 @@ function screen:ShowAuto(isAuto)
 end
 
 function screen:SetPause(isPaused)
-  if isPaused == (self.isPaused == true) then return end
+  if isPaused == self.isPaused or isPaused and self.hasBegun and Battle.over then return end
+  if self.openStand then self:CloseRing() end
   self.isPaused = isPaused
   if isPaused then bc:PauseBattle() else bc:ResumeBattle() end
   SoftenMusic(isPaused)
@@ -250,8 +253,8 @@ function screen:ShowRing()
 end
 
 function screen:KeepRingOnScreen()
-  local at, size, edge = self.ring.LocalPosition, U.GetScreenSize(), 202
-  U.SetLocalPos(self.ring, math.max(edge - size.x / 2, math.min(size.x / 2 - edge, at.x)), math.max(100 - size.y / 2, math.min(size.y / 2 - edge, at.y)), 0)
+  local at, size, edge, top = self.ring.LocalPosition, U.GetScreenSize(), 202, 264      -- below the coins
+  U.SetLocalPos(self.ring, math.max(edge - size.x / 2, math.min(size.x / 2 - edge, at.x)), math.max(100 - size.y / 2, math.min(size.y / 2 - top, at.y)), 0)
 end
 
 function screen:CloseRing()
@@ -374,7 +377,9 @@ function screen:OnExit()
 end
 
 function screen:EndNight(scene)
-  if self.isPaused then self:SetPause(false) end
+  self:SetPause(false)
+  self:CloseRing()
+  self:HideHint()
   self.night = nil
   if not self.hasBegun then return end
   self.hasBegun = false

@@ -91,6 +91,7 @@ function screen:LightLamps(stars)
 end
 
 function screen:Leave(name, ...)
+  if not self.first then return end       -- on its way already
   self.first, self.second = nil, nil
   U.CloseFacade('Result')
   Screens.BattlePVE:Leave(name, ...)

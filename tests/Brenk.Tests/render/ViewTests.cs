@@ -1,0 +1,152 @@
+namespace Brenk.Tests;
+
+/// <summary>What is seen of those who fight the battle against guests.</summary>
+[Collection(RunningGame.Collection)]
+public class ViewTests(RunningGame game)
+{
+    const string Caterpillar = "Battle/Role/2001.tmpl", Beetle = "Battle/Role/2002.tmpl";
+
+    static BattleDatas Datas => BattleProxy.Instance.Datas;
+    static EntityBattle? ViewOf(AttributeEntity entity) => PveStage.Views.SafeGetEntityBy(entity);
+
+    static int Count(SceneObject holder) => 1 + holder.Children.Sum(Count);
+    static int CountField() => new[] { RootTag.Entity, RootTag.Effect, RootTag.Shadow, RootTag.Pandant }.Sum(tag => Count(SceneRoot.Instance.GetRoot(tag)));
+
+    /// <summary>The rules know nothing of models: he walks, is hit and dies.</summary>
+    [Fact]
+    public void AGuestWithoutAModelStillPlays()
+    {
+        using var field = new Field();
+        var guest = field.Guest(-10, "Battle/Role/none.tmpl");
+        guest.SetMoveSpeed(3);
+        game.Step(30);
+        Assert.True(guest.PosCurrent.X > -10);
+        Assert.Equal(guest.PosCurrent, Stage.Current.Point(guest, eHangingPoint.Hit));
+        Stage.Current.ChangeShape(guest, 2002);
+        Stage.Current.Flash(guest);
+        Stage.Current.HitStop(guest, 3, 0.5f);
+        guest.AddHp(-guest.Hp, null, false);
+        game.RunUntil(() => Datas.GetEntity(guest.ID) == null);
+        Assert.Null(ViewOf(guest));
+    }
+
+    [Fact]
+    public void WhoDiesBeforeHisModelHasComeLeavesNothing()
+    {
+        using var field = new Field();
+        ModelPoolMgr.Instance.Clear(Beetle);
+        game.Step(5);
+        var before = CountField();
+        var guest = field.Guest(0, Beetle);
+        Field.Battle.DeleteEnity(guest);
+        game.RunUntil(() => UtilClick.LoadModel == 0);
+        game.Step(5);
+        Assert.Equal((before, false), (CountField(), ModelPoolMgr.Instance.ContainKey(Beetle)));
+    }
+
+    /// <summary>Whoever gets a model next finds it as it was made, whatever has just been done with it.</summary>
+    [Fact]
+    public void AModelGoesBackAsItWasMade()
+    {
+        using var field = new Field();
+        ModelPoolMgr.Instance.Clear(Caterpillar);
+        var guest = field.Guest(-10);
+        game.RunUntil(() => guest.IsFinishRender);
+        var (model, layer) = (ViewOf(guest)!.View!, ViewOf(guest)!.View!.Layer);
+        guest.Height = 3;
+        guest.Scale = 2;
+        guest.IsModify = true;
+        game.Step(3);
+        ViewOf(guest)!.SetLayer(ConstLayer.FxLayer);
+        ViewOf(guest)!.Owner.SetLayers(ConstLayer.FxLayer);
+        Field.Battle.DeleteEnity(guest);
+
+        var next = field.Guest(0);
+        game.RunUntil(() => next.IsFinishRender);
+        Assert.Same(model, ViewOf(next)!.View);
+        game.Step(40);
+        Assert.Equal((Vector3.Zero, Vector3.One, layer), (model.LocalPosition, model.LocalScale, model.Layer));
+    }
+
+    [Fact]
+    public void AGuestHasOneShapeAtATime()
+    {
+        using var field = new Field();
+        ModelPoolMgr.Instance.Clear(Beetle);
+        var guest = field.Guest(-10);
+        game.RunUntil(() => guest.IsFinishRender);
+        var (view, own) = (ViewOf(guest)!, ViewOf(guest)!.View!);
+
+        Stage.Current.ChangeShape(guest, 2002);
+        game.RunUntil(() => view.View != own);
+        var other = view.View!;
+        game.Step(3);
+        Assert.Equal((false, true), (own.Active, other.Active));
+
+        Stage.Current.ChangeShape(guest, null);
+        game.Step(3);
+        Assert.Equal((true, false), (own.Active, other.Active));
+    }
+
+    [Fact]
+    public void NothingPilesUpFromBattleToBattle()
+    {
+        var counts = new List<int>();
+        for (var night = 0; night < 20; night++)
+        {
+            using (var field = new Field())
+            {
+                var tower = field.Tower(0, 3, 10019);
+                var guests = new[] { field.Guest(-6), field.Guest(-3), field.Guest(0, Beetle) };
+                game.RunUntil(() => tower.IsFinishRender && guests.All(guest => guest.IsFinishRender));
+                Field.Battle.OnSetFire(guests[0]);
+                guests[1].AddHp(-guests[1].Hp, null, false);
+                game.Step(20);
+            }
+
+            game.Step(5);
+            Assert.Empty(PveStage.Views.GetAllRenderBattles);
+            counts.Add(CountField());
+        }
+
+        Assert.Equal(counts[2], counts[^1]);
+    }
+
+    /// <summary>Pictures decide nothing.</summary>
+    [Fact]
+    public void TheFirstShotFallsInTheSameFrameWithAndWithoutPictures()
+    {
+        Play();                         // loads the models
+        var drawn = Play();
+        var stage = Stage.Current;
+        Stage.Current = new Stage();
+        try
+        {
+            Assert.Equal(drawn, Play());
+        }
+        finally
+        {
+            Stage.Current = stage;
+        }
+
+        Assert.InRange(drawn.Shot, 1, drawn.Hit);
+    }
+
+    (int Shot, int Hit) Play()
+    {
+        game.Run("Battle.Start(Maps[1])");
+        UtilBattle.Random.SetSeed(1);
+        var shot = 0;
+        game.RunUntil(() =>
+        {
+            if (shot == 0 && Enumerable.Range(0, Datas.Effects.Count).Any(i => Datas.Effects.GetIndex(i) is AttributeBullet))
+                shot = BattleModel.Instance.Now;
+            return Enumerable.Range(0, Datas.Attacks.Count).Any(i => Datas.Attacks.GetIndex(i).Hp < Datas.Attacks.GetIndex(i).MaxHp);
+        }, 3000);
+        var hit = BattleModel.Instance.Now;
+        BattleController.Instance.Clear();
+        ConstApp.SetFps(60);
+        game.Step();
+        return (shot, hit);
+    }
+}
