@@ -7,6 +7,8 @@ sealed class Field : IDisposable
 
     public Field(int lives = 10)
     {
+        // The scripts would end it when its last guest has gone.
+        Host.Scripts!.Table("Battle")!.Set("over", true);
         Battle.Clear();
         Battle.Init();
         foreach (var x in new[] { -20, 0, 20 })

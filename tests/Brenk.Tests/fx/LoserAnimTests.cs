@@ -40,10 +40,11 @@ public class LoserAnimTests(RunningGame game)
     {
         using var field = new Field();
         field.Tower(0, 4, Trick);
+        game.Step();
         Play();
-        SceneObject? light = null;
-        game.RunUntil(() => (light = SceneRoot.Instance.GetRoot(RootTag.Entity).Children.FirstOrDefault(item => item.Active && item.Name.EndsWith("/loser_anim_effect.tmpl"))) != null);
-        light!.Destroy();
+        AnimationCurveCom? light = null;
+        game.RunUntil(() => (light = SceneRoot.Instance.Root.GetInChildren<AnimationCurveCom>(inactive: false)) != null);
+        light!.Owner.Destroy();
         game.RunUntil(() => Ends > 0);
     }
 
