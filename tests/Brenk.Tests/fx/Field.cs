@@ -7,8 +7,7 @@ sealed class Field : IDisposable
 
     public Field(int lives = 10)
     {
-        // The scripts would end it when its last guest has gone.
-        Host.Scripts!.Table("Battle")!.Set("over", true);
+        Host.Scripts!.Table("Battle")!.Set("over", true);       // or the scripts would end this one as their own
         Battle.Clear();
         Battle.Init();
         foreach (var x in new[] { -20, 0, 20 })

@@ -38,13 +38,14 @@ public class LoserAnimTests(RunningGame game)
     [Fact]
     public void ItEndsAlsoWhenALightIsLost()
     {
+        const string path = "Battle/Pendant/LoserAnim/loser_anim_effect.tmpl";
+        ModelPoolMgr.Instance.Clear(path);      // a new one is easily found
         using var field = new Field();
         field.Tower(0, 4, Trick);
-        game.Step();
         Play();
-        AnimationCurveCom? light = null;
-        game.RunUntil(() => (light = SceneRoot.Instance.Root.GetInChildren<AnimationCurveCom>(inactive: false)) != null);
-        light!.Owner.Destroy();
+        SceneObject? light = null;
+        game.RunUntil(() => (light = SceneRoot.Instance.GetRoot(RootTag.Entity).Children.FirstOrDefault(item => item.Active && item.Name == path)) != null);
+        light!.Destroy();
         game.RunUntil(() => Ends > 0);
     }
 

@@ -22,6 +22,7 @@ public sealed class NightWatchTests : IDisposable
         BattleProxy.Instance.IsAutoFight = false;
         ConstApp.SetFps(mFrameRate);
         Stage.Current = mStage;
+        mGame.LeaveScreens();
     }
 
     [Fact]

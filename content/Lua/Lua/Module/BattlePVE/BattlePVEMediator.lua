@@ -252,8 +252,8 @@ function screen:ShowRing()
 end
 
 function screen:KeepRingOnScreen()
-  local at, size, edge = self.ring.LocalPosition, U.GetScreenSize(), 202
-  U.SetLocalPos(self.ring, math.max(edge - size.x / 2, math.min(size.x / 2 - edge, at.x)), math.max(100 - size.y / 2, math.min(size.y / 2 - edge, at.y)), 0)
+  local at, size, edge, top = self.ring.LocalPosition, U.GetScreenSize(), 202, 264      -- below the coins
+  U.SetLocalPos(self.ring, math.max(edge - size.x / 2, math.min(size.x / 2 - edge, at.x)), math.max(100 - size.y / 2, math.min(size.y / 2 - top, at.y)), 0)
 end
 
 function screen:CloseRing()
