@@ -16,6 +16,14 @@ public sealed class NightTests(RunningGame game) : IDisposable
         Assert.Equal("", string.Join("\n", game.Log.Skip(before).Where(line => line.Text.StartsWith("tour failed") || line.Level == LogLevel.Error).Select(line => line.ToString())));
     }
 
+    [Fact]
+    public void AnImprovedTowerStandsOnASaucer()
+    {
+        using var night = new NightWatch(game);
+        game.Run("Battle.Place(1001, 1, 2)");
+        game.RunUntil(() => Scenes.Find("saucer2") is { Parent.Parent.Name: "turn" });
+    }
+
     /// <summary>With the ring open, in a pause, with help: none of it is there the next time.</summary>
     [Fact]
     public void ANightThatWasLeftLeavesNothingToTheNext()
