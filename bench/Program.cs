@@ -12,6 +12,7 @@ var parts = new Dictionary<string, Action>
     ["night"] = Night.Run,
     ["objects"] = Objects.Run,
     ["pictures"] = Pictures.Run,
+    ["rules"] = Rules.Run,
     ["screens"] = Screens.Run,
     ["starts"] = Starts.Run,
     ["tables"] = Tables.Run,

@@ -21,16 +21,21 @@ public sealed class LuaMediator(string module, ModuleCfgItem config) : GameMedia
         mIsFinishInit = true;
     }
 
-    public override void OnEnter(object?[] param)
-    {
-        Reparent();
-        Call("OnEnter", param);
-    }
+    public override void OnEnter(object?[] param) => Show("OnEnter", param);
+    public override void OnReOpen(object?[] param) => Show("OnReEnter", param);
 
-    public override void OnReOpen(object?[] param)
+    // What goes wrong here must not stop the script that has opened it.
+    void Show(string function, object?[] param)
     {
         Reparent();
-        Call("OnReEnter", param);
+        try
+        {
+            Call(function, param);
+        }
+        catch (Exception e)
+        {
+            Util.ReportError(e);
+        }
     }
 
     public override void OnExit(object?[] param) => Call("OnExit", param);

@@ -19,7 +19,7 @@ sealed partial class TableCheck(string content, string output, Output into)
         ("CfgBullet", "effect", "CfgEffect"),
         ("CfgBullet", "explode", "CfgAudio"),
         ("CfgBullet", "explodeTarget", "CfgTarget"),
-        ("CfgBullet", "ejectionTarget", "CfgTarget"),
+        ("CfgBullet", "bounceTaget", "CfgTarget"),
         ("CfgBullet", "cameraShakeID", "CfgCameraShake"),
         ("CfgBuff", "effect", "CfgEffect"),
         ("CfgBuff", "effectColor", "CfgBuffColor"),

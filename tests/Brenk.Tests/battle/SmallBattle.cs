@@ -44,9 +44,15 @@ public sealed class SmallBattle : IDisposable
         mScripts.Require("notify");
         Host.Scripts = mScripts;
 
-        Battle.Clear();
         UtilBattle.Random.SetSeed(1);
         PVPRndUtil.InitSeed(1);
+        Begin(lives);
+    }
+
+    /// <summary>Ends the battle, whatever is going on in it, and begins another.</summary>
+    public void Begin(int lives)
+    {
+        Battle.Clear();
         Battle.AddAttackPath(Lane, -20, 0, 0);
         Battle.AddAttackPath(Lane, 0, 0, 0);
         Battle.AddAttackPath(Lane, 20, 0, 0);

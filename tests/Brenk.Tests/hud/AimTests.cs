@@ -50,6 +50,7 @@ public sealed class AimTests(RunningGame game) : IDisposable
     [InlineData("on the cancel field")]
     [InlineData("nowhere at all")]
     [InlineData("the program sleeps")]
+    [InlineData("another window comes forward")]
     [InlineData("the tower is sold")]
     public void NothingIsCastAndNothingStaysBehind(string end)
     {
@@ -68,6 +69,11 @@ public sealed class AimTests(RunningGame game) : IDisposable
                 break;
             case "nowhere at all":
                 mNight.Touch(TouchEventType.TouchEnd, UtilBattle.NoPoint);
+                break;
+            case "another window comes forward":
+                game.HasFocus = false;
+                mNight.Step();
+                game.HasFocus = true;
                 break;
             case "the program sleeps":
                 Facade.CtrlChannel.DispatchCSAndLua(ConstCtrl.OnApplicationPause, true);

@@ -78,6 +78,8 @@ function Battle.Enemy(id, hpPercent)
   return enemy
 end
 
+local Underneath = '6'         -- the part of a model that the others stand on
+
 -- Puts a tower on a stand, free of charge.
 function Battle.Place(id, stand, level)
   local data, place = Towers[id], Battle.map.stands[stand]
@@ -87,7 +89,7 @@ function Battle.Place(id, stand, level)
   tower.AttackSpeed, tower.EnergyRecovorPerFrame = data.speed, 0.1      -- before the skills, which take their timing from it
   tower.TowerIndex, tower.UniqueId, tower.astro, tower.ShowUp = stand, id * 100 + stand, 1, 1
   tower.idleToActFrame = SecondsToShowOff
-  if level > 1 then tower:AddDecoration('4', 'Battle/Deco/saucer' .. level .. '.tmpl') end
+  if level > 1 then tower:AddDecoration(Underneath, 'Battle/Deco/saucer' .. level .. '.tmpl') end
   tower:InitHp(1)
   tower:SetColliderSize(2.2, 2.6, 2.2, 0, 0.9)
   bc:AddSkillById(tower, data.normal[level], 1)
@@ -211,9 +213,12 @@ On('BattleCheckEnd', function()
   if not screen or not screen.hasBegun then return end
 
   screen:OnBattleOver()
+  local night = screen.night
   local function show()
     Run(function()
       Wait(0)
+      if screen.night ~= night then return end      -- the player has left
+      screen:SetPause(false)
       U.OpenFacade('Result', false)
     end)
   end

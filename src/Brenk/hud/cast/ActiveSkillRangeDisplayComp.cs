@@ -50,6 +50,9 @@ public sealed class ActiveSkillRangeDisplayComp : UIPoolableBase<ActiveSkillRang
         mMarks[AimMarks.SelfRange].LocalScale = mMarks[AimMarks.AllySelfRange].LocalScale = Flat(2 * data.Radius);
     }
 
+    /// <summary>Whoever turns to another window aims no longer.</summary>
+    protected override void OnFocus(bool focused) => CastRangeMgr.Instance.OnClickCancelRect();
+
     public void SetShowState(bool isShow)
     {
         mShow = isShow;

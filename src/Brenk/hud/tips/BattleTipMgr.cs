@@ -52,9 +52,10 @@ public sealed class BattleTipMgr : QSingleton<BattleTipMgr>
 
         if (!mShown.TryGetValue(hangingPoint, out var items))
             mShown[hangingPoint] = items = [];
-        if (items.Count < PerMonsterShowNum)
+        var isFull = items.Count == PerMonsterShowNum;
+        if (!isFull)
             items.Add(GOMonoPoolMgr.Instance.GetObject<BattleTipItem>(nameof(BattleTipItem)));
-        items[items.Count < PerMonsterShowNum ? ^1 : 0].Show(hangingPoint, content, type);
+        items[isFull ? 0 : ^1].Show(hangingPoint, content, type);
     }
 
     internal void CloseItem(BattleTipItem item)

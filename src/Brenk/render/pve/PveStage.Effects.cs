@@ -5,12 +5,12 @@ public sealed partial class PveStage
 {
     const string Ball = "Battle/Pendant/EnenyFx.tmpl";
 
-    static Resource? mBallRes;
+    Resource? mBallRes;
 
     /// <summary>Holds what this battle throws about. It goes with the battle.</summary>
-    static SceneObject? mMoments;
+    SceneObject? mMoments;
 
-    static SceneObject Moments => mMoments.OrNull() ?? (mMoments = new SceneObject("Moments", SceneRoot.Instance.GetRoot(RootTag.Entity)));
+    SceneObject Moments => mMoments.OrNull() ?? (mMoments = new SceneObject("Moments", SceneRoot.Instance.GetRoot(RootTag.Entity)));
 
     partial void PrepareEffects()
     {
@@ -19,7 +19,7 @@ public sealed partial class PveStage
             GameMgr.Loader.LoadAsyncAsset(Ball, (res, _) => Keep(res));
     }
 
-    static void Keep(Resource res)
+    void Keep(Resource res)
     {
         if (mBallRes != null)
             return;

@@ -69,6 +69,10 @@ public sealed class LifeTests(RunningGame game) : IDisposable
         Assert.Equal(0, ViewMgr.Instance.GetOpenViewCount(CANVAS_TAG.ROOT_POPUP));
         broken.Close();
         Assert.False(good.IsCovered);
+
+        // Whoever opens one that fails at once goes on.
+        game.Run("LifeBrokenMediator.OnEnter = function() error('no tea left') end Brenk.UtilLua.OpenFacade('LifeBroken', false)");
+        Assert.Contains(game.Log, line => line.Text.Contains("no tea left"));
     }
 
     [Fact]

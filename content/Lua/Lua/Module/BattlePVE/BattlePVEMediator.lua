@@ -14,7 +14,7 @@ local Stand = {}
 Stand.__index = Stand
 
 function Stand:BuildUI()
-  Bind(self, 'btn_stand btn_tag rect_tag txt_price img_up img_pip1 img_pip2 img_pip3')
+  Bind(self, 'btn_stand btn_tag rect_tag img_paper txt_price img_up img_pip1 img_pip2 img_pip3')
   local function open() self.screen:OpenRing(self.number) end
   self.loader:BindBtn(self.btn_stand_hash, open)
   self.loader:BindBtn(self.btn_tag_hash, open)
@@ -33,6 +33,7 @@ function Stand:Show()
   if not tower then return end
   loader:SetTxt(self.txt_price_hash, price and ('<color=%sff>%d</color>'):format(canPay and Cheap or Dear, price) or '')
   loader:SetVisible(Kind.img_, self.img_up_hash, price ~= nil)
+  loader:SetVisible(Kind.img_, self.img_paper_hash, price ~= nil)
   for level = 1, 3 do loader:SetVisible(Kind.img_, self['img_pip' .. level .. '_hash'], level <= tower.level) end
 end
 
@@ -221,7 +222,7 @@ function screen:ShowAuto(isAuto)
 end
 
 function screen:SetPause(isPaused)
-  if isPaused == self.isPaused or isPaused and self.hasBegun and Battle.over then return end
+  if isPaused == self.isPaused then return end
   if self.openStand then self:CloseRing() end
   self.isPaused = isPaused
   if isPaused then bc:PauseBattle() else bc:ResumeBattle() end
@@ -252,8 +253,8 @@ function screen:ShowRing()
 end
 
 function screen:KeepRingOnScreen()
-  local at, size, edge = self.ring.LocalPosition, U.GetScreenSize(), 202
-  U.SetLocalPos(self.ring, math.max(edge - size.x / 2, math.min(size.x / 2 - edge, at.x)), math.max(100 - size.y / 2, math.min(size.y / 2 - edge, at.y)), 0)
+  local at, size, edge, top = self.ring.LocalPosition, U.GetScreenSize(), 202, 264      -- below the coins
+  U.SetLocalPos(self.ring, math.max(edge - size.x / 2, math.min(size.x / 2 - edge, at.x)), math.max(100 - size.y / 2, math.min(size.y / 2 - top, at.y)), 0)
 end
 
 function screen:CloseRing()

@@ -74,7 +74,7 @@ public sealed class ActionMoveCamera : PVE_ActionBase
     public override void OnEnter(AttributeEntity entity, BattleDatas datas)
     {
         if (entity is AttributeTower tower)
-            tower.FaceTimer = BattleController.Instance.RunFrame(UtilBattle.GetFrameByTime(Patience), Turn, tower.ID);
+            tower.FaceTimer = BattleController.Instance.RunFrame(UtilBattle.GetFrameByTime(Patience), Turn, tower);
     }
 
     public override void OnExit(AttributeEntity entity, BattleDatas datas)
@@ -86,13 +86,12 @@ public sealed class ActionMoveCamera : PVE_ActionBase
         tower.FaceTimer = BattleProxy.None;
     }
 
-    static void Turn(object? id)
+    static void Turn(object? data)
     {
-        if (BattleProxy.Instance.Datas.GetEntity((int)id!) is not { IsDeleteFun: false } entity)
+        if (data is not AttributeTower { IsDeleteFun: false, FaceTimer: not BattleProxy.None } tower)
             return;
 
-        entity.SetPosDst(entity.PosCurrent + ToPlayer);
-        if (entity is AttributeTower tower)
-            tower.FaceTimer = BattleProxy.None;
+        tower.SetPosDst(tower.PosCurrent + ToPlayer);
+        tower.FaceTimer = BattleProxy.None;
     }
 }

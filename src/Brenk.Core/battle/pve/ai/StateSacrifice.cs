@@ -69,15 +69,25 @@ public sealed class StateSacrifice() : State(new ActionIdle())
     {
         var gift = enemy.SacrificeData;
         enemy.AddHp(-enemy.Hp, null, false);
+        ClearEffects(gift, datas);
+        gift.ClearState();
+    }
+
+    /// <summary>Whatever has ended it, nothing is left to be seen.</summary>
+    public static void ClearEffects(SacrificeStatus gift, BattleDatas datas)
+    {
         LetGo(gift.FlyFxId, datas);
         LetGo(gift.FloatFxId, datas);
         (gift.FlyFxId, gift.FloatFxId) = (0, 0);
-        gift.ClearState();
     }
 
     static void LetGo(int effect, BattleDatas datas)
     {
-        if (effect > 0)
-            datas.GetEntityByEffect(effect)?.ClearDisappearTime();
+        if (effect <= 0)
+            return;
+
+        // It may not even have begun.
+        var shown = datas.GetEntityByEffect(effect) ?? datas.OtherQueue.GetEntityById(effect) as AttributeEntity;
+        shown?.ClearDisappearTime();
     }
 }

@@ -69,7 +69,7 @@ public static class States
         (eEntityState.Sheep, new StateSheep()),
         (eEntityState.ShapeShifting, new PlainState(StateShifting.IsShifting, new ActionShifting())),
         (eEntityState.TowerChangingShape, new StateChangingShape()),
-        (eEntityState.PlayBuffAnim, new PlainState((entity, _) => entity.HasBuffAnim, new ActionPlayBuffAnim())),
+        (eEntityState.PlayBuffAnim, new PlainState((entity, _) => !entity.IsDead && entity.HasBuffAnim, new ActionPlayBuffAnim())),
 
         // How they stand about, and end.
         (eEntityState.Idle, new PlainState(Always, new ActionForceIdle())),

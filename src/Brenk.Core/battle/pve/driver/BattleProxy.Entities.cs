@@ -3,6 +3,9 @@ namespace Brenk;
 // Who comes and goes.
 public sealed partial class BattleProxy
 {
+    /// <summary>Bullets, effects and places together. A full field has some hundreds.</summary>
+    const int MostThings = 2000;
+
     readonly CacheEntityQueue[] mCacheQueues = [.. Enum.GetValues<eEntityCategory>().Select(_ => new CacheEntityQueue())];
     readonly HashSet<int> mNeedNotDie = [];
 
@@ -23,6 +26,12 @@ public sealed partial class BattleProxy
     /// <summary>Puts an entity into its lists.</summary>
     public void AddEntity(AttributeEntity attr)
     {
+        if (attr.IsDestory)
+        {
+            Logger.LogError($"{attr.GetType().Name} has been given back and cannot enter the battle.");
+            return;
+        }
+
         Datas.Enter(attr);
         if (MayLive(attr))
             mNeedNotDie.Add(attr.ID);
@@ -45,7 +54,19 @@ public sealed partial class BattleProxy
     public void AddEntityAfter(AttributeEntity attr, int delayFrameCount)
     {
         attr.AppearFrame = Now + delayFrameCount;
-        Datas.Add(attr);
+        if (attr is AttributeEnemy || Datas.Effects.Count + Datas.Affects.Count + Datas.OtherQueue.Count < MostThings)
+            Datas.Add(attr);
+        else
+            Refuse(attr);
+    }
+
+    /// <summary>Rows that call each other without end must not fill the field.</summary>
+    void Refuse(AttributeEntity attr)
+    {
+        if (attr is AttributeBullet { SourceSkill: { } skill } bullet)
+            skill.RemoveBullect(bullet);
+        attr.IsDelete = true;
+        mCacheQueues[(int)attr.Category].AddCacheQueue(attr, Now);
     }
 
     /// <summary>An entity shall leave with the next frame. Until then it goes on.</summary>

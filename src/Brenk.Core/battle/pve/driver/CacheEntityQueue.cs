@@ -4,6 +4,7 @@ namespace Brenk;
 public sealed class CacheEntityQueue
 {
     const int Never = -1;
+    const int MostWaiting = 100;
 
     readonly Queue<AttributeEntity> mCacheQueue = [];
     int mLastClearCacheQueue = Never;
@@ -21,12 +22,22 @@ public sealed class CacheEntityQueue
 
     public void CheckDelete(int Now)
     {
-        if (mLastClearCacheQueue < 1 || Now < mLastClearCacheQueue || !mCacheQueue.TryPeek(out var en) || Now <= en.KeptUntil)
+        if (mLastClearCacheQueue < 1 || Now < mLastClearCacheQueue || !CheckFirst(Now))
             return;
+
+        // Where more than one falls in each step, they must not fill the memory.
+        mLastClearCacheQueue = Now;
+        while (mCacheQueue.Count > MostWaiting && CheckFirst(Now)) { }
+    }
+
+    bool CheckFirst(int Now)
+    {
+        if (!mCacheQueue.TryPeek(out var en) || Now <= en.KeptUntil)
+            return false;
 
         mCacheQueue.Dequeue();
         BattleFactory.Dispose(en);
-        mLastClearCacheQueue = Now;
+        return true;
     }
 
     public void Clear()

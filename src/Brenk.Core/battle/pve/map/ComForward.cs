@@ -17,6 +17,7 @@ public sealed class ComForward : ICom
     }
 
     public bool HasLine => mAttackPaths != null;
+    public bool HasWay => mNextPos != null || HasLine;
 
     /// <summary>The point that he walks to.</summary>
     public int NextAttackPathIndex { get; set; }

@@ -57,6 +57,7 @@ public partial class AttributeEnemy
     /// <summary>Gives so much of its health to another one.</summary>
     public void InitSacrifice(AttributeEntity target, float percent)
     {
+        StateSacrifice.ClearEffects(SacrificeData, BattleProxy.Instance.Datas);
         SacrificeData.Init(target, this);
         SacrificeData.hpPercernt = percent;
         if (UtilEffect.CreateEffectForAttr(FloatEffect, this) is { } effect)
@@ -66,6 +67,13 @@ public partial class AttributeEnemy
         }
 
         IsHurtable = false;
+    }
+
+    public override void Clear(BattleDatas datas)
+    {
+        base.Clear(datas);
+        if (mSacrificeData != null)
+            StateSacrifice.ClearEffects(mSacrificeData, datas);
     }
 
     // What can be seen of a power that is about to be used.

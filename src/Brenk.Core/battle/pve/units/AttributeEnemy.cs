@@ -40,7 +40,7 @@ public partial class AttributeEnemy : AttributePlayer
     protected virtual void InitMonster() => AddComp<ComForward>();
 
     /// <summary>Where it goes now.</summary>
-    public virtual Vector3 TargetPt => GetComp<ComForward>()?.NextPos ?? PosDst;
+    public virtual Vector3 TargetPt => GetComp<ComForward>() is { HasWay: true } way ? way.NextPos : PosDst;
     public virtual Vector3 GetNextForwardPos() => TargetPt;
 
     public override bool IsImmuneControl() => ImmuneControl;

@@ -19,5 +19,11 @@ public class SkillSpawn(int id) : SkillAttack(id)
 /// <summary>Throws somebody to the beginning of a lane.</summary>
 public sealed class SkillSpawnAtPos(int id) : SkillSpawn(id)
 {
-    protected override void Throw(AttributeEntity owner) => BattleController.Instance.CreateSpawnBulletAtPos(owner, this);
+    protected override void Throw(AttributeEntity owner)
+    {
+        if (CDPointDataCount > 0 && BattleProxy.Instance.Map.Paths.ContainsKey(GetCDPointValue(0)))
+            BattleController.Instance.CreateSpawnBulletAtPos(owner, this);
+        else
+            Logger.LogError($"CfgSkill {SkillConfigId}: there is no lane to throw somebody to.");
+    }
 }

@@ -45,7 +45,7 @@ public sealed class SkillSummon(int id) : SkillWithoutTarget(id)
         summon.Clear();
         for (var i = 0; i < row.count; i++)
         {
-            var distance = row.posDistance![i];
+            var distance = i < row.posDistance?.Count ? row.posDistance[i] : 0;
             var place = caster.PosCurrent + Vec.TurnY(new Vector3(distance, 0, distance), (i + 1) * row.angle);
             var joint = line.GetNearLinePoint(place);
             summon.CurPos.Add(place);

@@ -14,11 +14,21 @@ public sealed class SkillSummonAffect(int id) : SkillWithoutTarget(id)
         return true;
     }
 
+    static bool HasPlace(ConfigItemCfgSummonAffect row, int index) =>
+        index < row.mapPath?.Count && index < row.mapPoint?.Count && index < row.summonTime?.Count &&
+        BattleProxy.Instance.Map.Paths.ContainsKey(row.mapPath[index]);
+
     void Summon(AttributeEntity owner, ConfigItemCfgSummonAffect row)
     {
         var later = new EntityRef<AttributeEntity>(owner);
         for (var i = 0; i < row.count; i++)
         {
+            if (!HasPlace(row, i))
+            {
+                Logger.LogError($"CfgSummonAffect, skill {SkillConfigId}: there is no place for number {i + 1}.");
+                return;
+            }
+
             var place = BattleProxy.Instance.Map.GetPathPointPos(row.mapPath![i], row.mapPoint![i]);
             BattleController.Instance.RunFrame(UtilBattle.GetFrameByTime(row.summonTime![i]), _ =>
             {
