@@ -31,6 +31,14 @@ public sealed class NightTests(RunningGame game) : IDisposable
         var before = game.Log.Count;
         game.Run("function NightIsOn() return (Screens.BattlePVE or {}).hasBegun == true end");
         bool IsOn() => Host.Scripts!.Function("NightIsOn")!.Call<bool>();
+        void Leave()
+        {
+            game.Run("Screens.BattlePVE:SetPause(true)");
+            game.Run("Brenk.UtilLua.CloseFacade('BattlePVE')");
+            game.RunUntil(() => !IsOn());
+            game.Step(30);
+        }
+
         for (var night = 0; night < 2; night++)
         {
             game.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 1)");
@@ -43,12 +51,18 @@ public sealed class NightTests(RunningGame game) : IDisposable
             game.Run("Screens.BattlePVE:OpenRing(5)");
             game.Step();
             Assert.NotNull(Scenes.Find("btn_leave"));
-            game.Run("Screens.BattlePVE:SetPause(true)");
-            game.Run("Brenk.UtilLua.CloseFacade('BattlePVE')");
-            game.RunUntil(() => !IsOn());
-            game.Step(30);
+            Leave();
         }
 
+        // Who leaves while the jar is bursting has no use for a result.
+        game.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 1)");
+        game.RunUntil(IsOn);
+        game.Step(10);
+        game.Run("Brenk.UtilLua.GetBattleController():SetEndPointHp(1, 0)");
+        game.RunUntil(() => !BattleController.Instance.IsBattleRunning);
+        Leave();
+        game.Step(600);
+        Assert.Null(Scenes.Find("btn_first"));
         Assert.DoesNotContain(game.Log.Skip(before), line => line.Level == LogLevel.Error);
     }
 }

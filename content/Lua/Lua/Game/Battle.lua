@@ -213,9 +213,12 @@ On('BattleCheckEnd', function()
   if not screen or not screen.hasBegun then return end
 
   screen:OnBattleOver()
+  local night = screen.night
   local function show()
     Run(function()
       Wait(0)
+      if screen.night ~= night then return end      -- the player has left
+      screen:SetPause(false)
       U.OpenFacade('Result', false)
     end)
   end

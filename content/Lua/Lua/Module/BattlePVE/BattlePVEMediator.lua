@@ -222,7 +222,7 @@ function screen:ShowAuto(isAuto)
 end
 
 function screen:SetPause(isPaused)
-  if isPaused == self.isPaused or isPaused and self.hasBegun and Battle.over then return end
+  if isPaused == self.isPaused then return end
   if self.openStand then self:CloseRing() end
   self.isPaused = isPaused
   if isPaused then bc:PauseBattle() else bc:ResumeBattle() end

@@ -97,14 +97,13 @@ public sealed partial class BattleController
     void LogicDeleteEntity()
     {
         var hasGuestLeft = false;
-        for (var i = Proxy.DeleteList.Count - 1; i >= 0; i--)
+        while (Proxy.DeleteList is [.., var last])
         {
-            var entity = Proxy.DeleteList[i];
-            hasGuestLeft |= entity is AttributeEnemy;
-            Leave(entity);
+            Proxy.DeleteList.RemoveAt(Proxy.DeleteList.Count - 1);
+            hasGuestLeft |= last is AttributeEnemy;
+            Leave(last);
         }
 
-        Proxy.DeleteList.Clear();
         if ((Proxy.CheckAllAttackDead(true) || hasGuestLeft) && !Proxy.IsGuaji())
             CheckEnd();
     }
@@ -121,9 +120,9 @@ public sealed partial class BattleController
     public void KillAllMonster()
     {
         var attacks = Datas.Attacks;
-        for (var i = attacks.Count - 1; i >= 0; i--)
+        for (var i = 0; i < attacks.Count; i++)
         {
-            if (i < attacks.Count && attacks.GetIndex(i) is AttributeEnemy enemy)
+            if (attacks.GetIndex(i) is AttributeEnemy enemy)
                 enemy.AddHp(-enemy.Hp, null, false);
         }
     }
