@@ -27,7 +27,7 @@ static class Battle
 
     static void Draw(Headless game)
     {
-        using var drawing = new Drawing(EmptyGraphics.Make(), new BareWindow());
+        using var drawing = new Drawing(EmptyGraphics.Make(), new SilentDesktop(1136, 640));
         Row.Run("drawing it, OpenGL's functions replaced by empty ones", () => drawing.Draw(game.Frame), wanted: "under 0.3 ms");
         Row.Print("draw calls", $"{drawing.Calls}", "at most 200");
     }
@@ -47,21 +47,5 @@ static class Battle
             window.Show();
         }, times: 30, wanted: "under 33 ms");
         Engine.Stop();
-    }
-
-    sealed class BareWindow : IWindow
-    {
-        public int Width => 1136;
-        public int Height => 640;
-        public Rect SafeArea => new(0, 0, Width, Height);
-        public bool IsClosed => false;
-        public string GraphicsName => "none";
-        public int GraphicsMemory => 0;
-        public bool IsHidden => false;
-        public bool HasFocus => true;
-        public string Clipboard { get; set; } = "";
-        public void SetFullScreen(bool on) { }
-        public void KeepAwake(bool on) { }
-        public void TakeText(bool on, Rect caret) { }
     }
 }

@@ -9,8 +9,9 @@ public class ViewTests(RunningGame game)
     static BattleDatas Datas => BattleProxy.Instance.Datas;
     static EntityBattle? ViewOf(AttributeEntity entity) => PveStage.Views.SafeGetEntityBy(entity);
 
-    static int Count(SceneObject holder) => 1 + holder.Children.Sum(Count);
-    static int CountField() => new[] { RootTag.Entity, RootTag.Effect, RootTag.Shadow, RootTag.Pandant }.Sum(tag => Count(SceneRoot.Instance.GetRoot(tag)));
+    /// <summary>What is switched off waits for its next use.</summary>
+    static IEnumerable<string> Shown(SceneObject holder) => holder.Children.Where(child => child.Active).SelectMany(child => Shown(child).Prepend(child.FullPath));
+    static string OnField() => string.Join('\n', new[] { RootTag.Entity, RootTag.Effect, RootTag.Shadow, RootTag.Pandant }.SelectMany(tag => Shown(SceneRoot.Instance.GetRoot(tag))));
 
     /// <summary>The rules know nothing of models: he walks, is hit and dies.</summary>
     [Fact]
@@ -36,12 +37,12 @@ public class ViewTests(RunningGame game)
         using var field = new Field();
         ModelPoolMgr.Instance.Clear(Beetle);
         game.Step(5);
-        var before = CountField();
+        var before = OnField();
         var guest = field.Guest(0, Beetle);
         Field.Battle.DeleteEnity(guest);
         game.RunUntil(() => UtilClick.LoadModel == 0);
         game.Step(5);
-        Assert.Equal((before, false), (CountField(), ModelPoolMgr.Instance.ContainKey(Beetle)));
+        Assert.Equal((before, false), (OnField(), ModelPoolMgr.Instance.ContainKey(Beetle)));
     }
 
     /// <summary>Whoever gets a model next finds it as it was made, whatever has just been done with it.</summary>
@@ -91,7 +92,7 @@ public class ViewTests(RunningGame game)
     [Fact]
     public void NothingPilesUpFromBattleToBattle()
     {
-        var counts = new List<int>();
+        var left = new List<string>();
         for (var night = 0; night < 20; night++)
         {
             using (var field = new Field())
@@ -106,10 +107,10 @@ public class ViewTests(RunningGame game)
 
             game.Step(5);
             Assert.Empty(PveStage.Views.GetAllRenderBattles);
-            counts.Add(CountField());
+            left.Add(OnField());
         }
 
-        Assert.Equal(counts[2], counts[^1]);
+        Assert.Equal(left[2], left[^1]);
     }
 
     /// <summary>Pictures decide nothing.</summary>

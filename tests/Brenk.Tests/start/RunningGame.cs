@@ -12,7 +12,7 @@ public sealed class RunningGame : Headless
         RunUntil(() => LuaPanel.TryFindPanel("Main"));
         StartLog = Log;
         LeaveTitle();
-        Step();
+        RunUntil(() => NativePanel.Instance == null);       // the loading panel lies above all others
 
         var read = BrenkLua.handler;
         BrenkLua.handler = name => Scripts.TryGetValue(name, out var text) ? Encoding.UTF8.GetBytes(text) : read(name);

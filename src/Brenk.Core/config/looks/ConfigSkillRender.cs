@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 namespace Brenk;
 
 /// <summary>The looks of all skills of one kind of battle, by their numbers of looks.</summary>
-public sealed class ConfigSkillRender
+public sealed class ConfigSkillRender : LookRecords<ConfigSkillRenderItem>
 {
     public const string PVEConfigName = "Config/ConfigSkillRender.asset";
     public const string PVPConfigName = "Config/PVPSkillRenderConfig.asset";
@@ -13,11 +13,6 @@ public sealed class ConfigSkillRender
 
     /// <summary>Those of the contest.</summary>
     public static ConfigSkillRender? ConfigPVP { get; private set; }
-
-    /// <summary>What the file holds.</summary>
-    public List<ConfigSkillRenderItem> list { get; set; } = [];
-
-    public Dictionary<int, ConfigSkillRenderItem> Dict { get; } = [];
 
     public static void Init(ConfigSkillRender conf)
     {
@@ -42,40 +37,15 @@ public sealed class ConfigSkillRender
 
     public static bool IsInPVPConfig(int id) => ConfigPVP?.IsExist(id) == true;
 
-    /// <summary>Makes the records of the list findable; of two with one id the first counts.</summary>
-    public void InitDict()
-    {
-        Dict.Clear();
-        foreach (var item in list)
-        {
-            if (!Dict.TryAdd(item.Id, item))
-                Logger.LogError($"重复ID{item.Id}");
-        }
-    }
-
     /// <summary>Adds a record whose id neither battle has.</summary>
-    public void AddItem(ConfigSkillRenderItem item)
+    public override void AddItem(ConfigSkillRenderItem item)
     {
         if (IsInPVEConfig(item.Id))
             Logger.LogError($"不能添加PVE已有的 重复id{item.Id}");
         else if (IsInPVPConfig(item.Id))
             Logger.LogError($"不能添加PVP已有的 重复id{item.Id}");
-        else if (!Dict.TryAdd(item.Id, item))
-            Logger.LogError($"不能添加重复id{item.Id}");
         else
-            list.Add(item);
-    }
-
-    public void RemoveItem(ConfigSkillRenderItem item)
-    {
-        list.Remove(item);
-        Dict.Remove(item.Id);
-    }
-
-    public void ClearData()
-    {
-        list.Clear();
-        Dict.Clear();
+            base.AddItem(item);
     }
 
     /// <summary>The record; a missing one is logged.</summary>
@@ -87,8 +57,6 @@ public sealed class ConfigSkillRender
     }
 
     public bool TryGetItem(int id, [NotNullWhen(true)] out ConfigSkillRenderItem? item) => Dict.TryGetValue(id, out item);
-
-    public bool IsExist(int id) => Dict.ContainsKey(id);
 
     public string Serialize()
     {

@@ -1,7 +1,7 @@
 namespace Brenk;
 
 /// <summary>How a skill looks: the caster's clip, effects, bullet, camera. In the contest, 0 mostly leaves it to the skill's own row.</summary>
-public sealed class ConfigSkillRenderItem : JsonRecord
+public sealed class ConfigSkillRenderItem : JsonRecord, ILookRecord
 {
     public int Id { get; set; }
     public string? Desc { get; set; }

@@ -13,8 +13,7 @@ public sealed class BuffText : UIPoolableBase<BuffTextData>
     protected override void InitBody()
     {
         mText = UtilGameObject.FindChild<Label>(_goMain, "daxiao/BuffAttrText_anim/Content");
-        Owner.SetParent(DamageTextMgr.Instance.Root, keepWorld: false);
-        Owner.SetLayers(DamageTextMgr.Instance.Root.Layer);
+        DamageTextMgr.Instance.TakeIn(Owner);
     }
 
     protected override void Reset() => AddTime(Seconds, _ => Dispose());

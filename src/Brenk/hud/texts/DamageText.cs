@@ -23,11 +23,7 @@ public class DamageText : UIPoolableBase<DamageTextData>
         InitParent();
     }
 
-    protected virtual void InitParent()
-    {
-        Owner.SetParent(DamageTextMgr.Instance.Root, keepWorld: false);
-        Owner.SetLayers(DamageTextMgr.Instance.Root.Layer);
-    }
+    protected virtual void InitParent() => DamageTextMgr.Instance.TakeIn(Owner);
 
     protected override void Reset() => AddTime(Seconds, _ => Dispose());
 

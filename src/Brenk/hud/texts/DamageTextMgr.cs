@@ -13,6 +13,13 @@ public sealed class DamageTextMgr : QSingleton<DamageTextMgr>
 
     public SceneObject Root => mRoot.OrNull() ?? (mRoot = HudRoot.Make(nameof(DamageTextMgr), ConstLayer.Default, Order));
 
+    /// <summary>Hangs something among what is shown over the field.</summary>
+    public void TakeIn(SceneObject o)
+    {
+        o.SetParent(Root, keepWorld: false);
+        o.SetLayers(Root.Layer);
+    }
+
     public void ShowDamage(Vector3 showPos, int damage, eDamageTextType damageType)
     {
         if (GameSettings.IsShowBattleText == 0)

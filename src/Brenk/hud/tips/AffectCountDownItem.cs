@@ -14,8 +14,7 @@ public sealed class AffectCountDownItem : UIPoolableUpdateBase<AffectCountDownDa
     protected override void InitBody()
     {
         mSlider = UtilGameObject.FindChild<Slider>(_goMain, "sld_clock");
-        Owner.SetParent(DamageTextMgr.Instance.Root, keepWorld: false);
-        Owner.SetLayers(DamageTextMgr.Instance.Root.Layer);
+        DamageTextMgr.Instance.TakeIn(Owner);
     }
 
     protected override void OnRefresh() { }

@@ -9,11 +9,7 @@ public abstract class TowerSign : UIPoolableUpdateBase<TowerSignData>
     protected override List<string>? OtherAssets => null;
     protected override bool IsUI => true;
 
-    protected override void InitBody()
-    {
-        Owner.SetParent(DamageTextMgr.Instance.Root, keepWorld: false);
-        Owner.SetLayers(DamageTextMgr.Instance.Root.Layer);
-    }
+    protected override void InitBody() => DamageTextMgr.Instance.TakeIn(Owner);
 
     protected override void OnRefresh() => _goMain!.Position = Data.Owner.PosCurrent;
 }

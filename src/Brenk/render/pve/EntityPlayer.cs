@@ -167,12 +167,7 @@ public sealed class EntityBox : EntityPlayer
     protected override void InitView(SceneObject model)
     {
         base.InitView(model);
-        Owner.LocalEuler = ComAttribute switch
-        {
-            AttributeBox box => box.InitedEulerAngles,
-            AttributeStaticMosnter guest => guest.InitedEulerAngles,
-            _ => Vector3.Zero,
-        };
+        Owner.LocalEuler = (ComAttribute as AttributeStanding)?.InitedEulerAngles ?? Vector3.Zero;
         ComAttribute.ForceChangeAnimation(eAnimationState.Idle);
     }
 

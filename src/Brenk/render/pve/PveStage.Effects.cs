@@ -62,16 +62,19 @@ public sealed partial class PveStage
         UtilGameObject.AddComponetIfNone<EnergyBallFx>(ball).Fly(from.PosCurrent, to, energy);
     }
 
-    public override void Effect(string path, Vector3 at, float seconds) =>
+    public override void Effect(string path, Vector3 at, float seconds)
+    {
+        var moments = Moments;
         ModelPoolMgr.Instance.LoadWithInitPos(path, at, ResourceRefType.Effect, (effect, _) =>
         {
-            effect.SetParent(Moments, keepWorld: true);
+            effect.SetParent(moments, keepWorld: true);
             new Sequence().Wait(seconds).Then(() =>
             {
                 if (effect.IsAlive())
                     ModelPoolMgr.Instance.UnLoad(effect);
             });
-        });
+        }, () => moments.IsAlive());
+    }
 
     public override void Cover(AttributeEntity entity, int effectId, float seconds) => PVEEffect.AddEffectId(effectId, entity, seconds, true);
 

@@ -88,18 +88,8 @@ public sealed class ReloadChildCompoent : SBehaviour
     // One that is just running may be among the old ones: scripts bear that.
     void Own(params ReadOnlySpan<LuaFunction?> functions)
     {
-        DisposeFunctions();
-        foreach (var function in functions)
-        {
-            if (function != null)
-                mLuaFuns.Add(function);
-        }
-    }
-
-    void DisposeFunctions()
-    {
-        mLuaFuns.ForEach(function => function.Dispose());
-        mLuaFuns.Clear();
+        mLuaFuns.Release();
+        mLuaFuns.Own(functions);
     }
 
     // The new one first: both may need the same bundle.
@@ -242,6 +232,6 @@ public sealed class ReloadChildCompoent : SBehaviour
     protected override void DestroyMono()
     {
         Hold(null);
-        DisposeFunctions();
+        mLuaFuns.Release();
     }
 }

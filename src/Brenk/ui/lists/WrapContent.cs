@@ -74,7 +74,7 @@ public sealed partial class WrapContent : Behaviour
     public void Set(string resPath, LuaFunction? onCreate, LuaFunction? onFill, int maxPerLine)
     {
         _maxPerLine = Math.Max(1, maxPerLine);
-        Keep(onCreate, onFill);
+        luaFuns.Own(onCreate, onFill);
         Set(resPath, child => onCreate.Tell(child), (child, index) => onFill.Tell(child, index));
     }
 
@@ -82,7 +82,7 @@ public sealed partial class WrapContent : Behaviour
     public void Init(SceneObject template, int cellWidth, int cellHeight, int maxPerLine, LuaFunction? onCreate, LuaFunction? onFill)
     {
         (_cellWidth, _cellHeight, _maxPerLine) = (cellWidth, cellHeight, Math.Max(1, maxPerLine));
-        Keep(onCreate, onFill);
+        luaFuns.Own(onCreate, onFill);
         Set(template, child => onCreate.Tell(child), (child, index) => onFill.Tell(child, index));
     }
 
@@ -136,8 +136,7 @@ public sealed partial class WrapContent : Behaviour
 
         _res?.Release();
         _res = null;
-        luaFuns.ForEach(function => function.Dispose());
-        luaFuns.Clear();
+        luaFuns.Release();
         _dragEvent.OrNull()?.onBeginDrag.Remove(OnBeginDrag);
         scroll.OrNull()?.onValueChanged.Remove(OnScrolled);
     }
@@ -147,15 +146,6 @@ public sealed partial class WrapContent : Behaviour
         (_childModel, this.onCreateItem, this.onFillItem) = (template, onCreateItem, onFillItem);
         if (isStarted)
             DoInit();
-    }
-
-    void Keep(params ReadOnlySpan<LuaFunction?> functions)
-    {
-        foreach (var function in functions)
-        {
-            if (function != null)
-                luaFuns.Add(function);
-        }
     }
 
     void OnBeginDrag(PointerEvent e)

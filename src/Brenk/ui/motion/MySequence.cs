@@ -7,17 +7,8 @@ public sealed class MySequence
     readonly Sequence seq = new();
     readonly List<LuaFunction> mfuns = [];
 
-    internal void AddFun(LuaFunction? function)
-    {
-        if (function != null)
-            mfuns.Add(function);
-    }
-
-    internal void Clear()
-    {
-        mfuns.ForEach(function => function.Dispose());
-        mfuns.Clear();
-    }
+    internal void AddFun(LuaFunction? function) => mfuns.Own(function);
+    internal void Clear() => mfuns.Release();
 
     internal void Append(MyTeener tween) => seq.Append(tween.Tween);
 

@@ -8,17 +8,8 @@ public sealed class MyTeener(Tween tween)
 
     internal Tween Tween => tween;
 
-    internal void AddFun(LuaFunction? function)
-    {
-        if (function != null)
-            mfuns.Add(function);
-    }
-
-    internal void Clear()
-    {
-        mfuns.ForEach(function => function.Dispose());
-        mfuns.Clear();
-    }
+    internal void AddFun(LuaFunction? function) => mfuns.Own(function);
+    internal void Clear() => mfuns.Release();
 
     internal void Kill() => tween.Kill();
     internal void Pause() => tween.Pause();

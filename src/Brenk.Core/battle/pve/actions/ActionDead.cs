@@ -23,13 +23,13 @@ public sealed class ActionDead : PVE_ActionBase
 
         entity.IsHandleDead = true;
 
-        // Scripts that are told may end the battle.
-        var battle = BattleProxy.Instance.Timer;
+        // Scripts that are told may clear the battle.
+        var body = new EntityRef<AttributeEntity>(entity);
         if (entity is AttributeEnemy enemy)
             Record(enemy);
-        if (BattleProxy.Instance.Timer == battle && entity.Side == eBattleSide.Attack && entity.GetComp<ComBeAttack>() is { Attack: { } attacker } attack)
+        if (body.Value != null && entity.Side == eBattleSide.Attack && entity.GetComp<ComBeAttack>() is { Attack: { } attacker } attack)
             Reward(entity, attacker, attack.SkillId, datas);
-        if (BattleProxy.Instance.Timer != battle)
+        if (body.Value == null)
             return;
 
         TakeAway(entity, datas);

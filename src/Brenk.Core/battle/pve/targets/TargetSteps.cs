@@ -192,7 +192,7 @@ static class TargetSteps
 
     static TargetResult ChangeNumber(TargetSearch search, TargetResult given, TargetResult own)
     {
-        // Without a limit there is nothing to draw given.
+        // Without a limit there is nothing to draw from.
         if (search.Range.number >= 1)
             search.Range.number = UtilBattle.Random.PVERange(1, search.Range.number + 1);
         return given;

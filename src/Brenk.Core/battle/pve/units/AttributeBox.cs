@@ -1,11 +1,9 @@
 namespace Brenk;
 
 /// <summary>Something to be smashed.</summary>
-public sealed class AttributeBox : AttributeEnemy
+public sealed class AttributeBox : AttributeStanding
 {
     public const int NoBox = -1;
-
-    public Vector3 InitedEulerAngles { get; set; }
 
     /// <summary>The number that the scripts know it by.</summary>
     public int BoxID { get; set; } = NoBox;
@@ -22,7 +20,6 @@ public sealed class AttributeBox : AttributeEnemy
     protected override void OnDispose()
     {
         base.OnDispose();
-        InitedEulerAngles = default;
         BoxID = NoBox;
     }
 }

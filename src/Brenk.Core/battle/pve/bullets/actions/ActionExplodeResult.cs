@@ -69,7 +69,7 @@ public sealed class ActionExplodeResult : PVE_ActionBase
     /// <summary>Sends a guest back on his lane, as far as the skill says.</summary>
     public static void DoMonsterReturn(AttributeEntity defense, ConfigItemCfgSkill config)
     {
-        if (defense is AttributeBox or AttributeStaticMosnter || defense.GetComp<ComForward>() is not { HasLine: true } way)
+        if (defense is AttributeStanding || defense.GetComp<ComForward>() is not { HasLine: true } way)
             return;
 
         var place = way.GetReturnData(config.returnDistance, defense.PosCurrent);

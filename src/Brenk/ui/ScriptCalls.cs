@@ -1,6 +1,6 @@
 namespace Brenk;
 
-/// <summary>How lists call the functions of scripts.</summary>
+/// <summary>How the interface calls the functions of scripts, and keeps those that it owns.</summary>
 internal static class ScriptCalls
 {
     /// <summary>What the function does wrong is reported, and the list goes on with its next row.</summary>
@@ -18,5 +18,20 @@ internal static class ScriptCalls
         {
             Util.ReportError(e);
         }
+    }
+
+    public static void Own(this List<LuaFunction> owned, params ReadOnlySpan<LuaFunction?> functions)
+    {
+        foreach (var function in functions)
+        {
+            if (function != null)
+                owned.Add(function);
+        }
+    }
+
+    public static void Release(this List<LuaFunction> owned)
+    {
+        owned.ForEach(function => function.Dispose());
+        owned.Clear();
     }
 }
