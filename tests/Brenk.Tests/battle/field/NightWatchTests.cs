@@ -1,10 +1,10 @@
 namespace Brenk.Tests;
 
-/// <summary>The first map as the scripts set it up, played by the whole game while nothing of it is shown.</summary>
+/// <summary>The maps as the scripts set them up, played by the whole game while nothing of it is shown.</summary>
 [Collection(RunningGame.Collection)]
 public sealed class NightWatchTests : IDisposable
 {
-    const int Pot = 1001, Stove = 1002, Whisk = 1003;
+    const int Pot = 1001, Stove = 1002, Whisk = 1003, Lid = 1004, Lamp = 1005;
 
     readonly RunningGame mGame;
     readonly Stage mStage = Stage.Current;
@@ -28,7 +28,7 @@ public sealed class NightWatchTests : IDisposable
     [Fact]
     public void WhoBuildsNothingLoses()
     {
-        Play(() => { });
+        Play(1, () => { });
         Assert.Equal(0, Call<int>("Lives"));
         Assert.InRange(Call<float>("Seconds"), 83, 93);
     }
@@ -36,19 +36,41 @@ public sealed class NightWatchTests : IDisposable
     [Fact]
     public void AFixedPlanWinsAndTheSameSeedPlaysItTheSame()
     {
-        var first = Play(Plan);
+        var first = Play(1, Plan);
         Assert.InRange(Call<int>("Lives"), 8, 10);
-        Assert.Equal(first, Play(Plan));
+        Assert.Equal(first, Play(1, Plan));
+    }
+
+    /// <summary>On the later maps one kind of tower alone is not enough for three stars: beetles shrug off the pots, damp the whisks.</summary>
+    [Fact]
+    public void TheLaterMapsAskForSeveralKinds()
+    {
+        Assert.InRange(Follow(2, [Whisk, Stove, Pot, Lid], [8, 9, 10, 7], [9, 8, 10, 7, 9, 8, 10, 7]), 5, 10);
+        Assert.InRange(Follow(2, [Pot, Pot, Pot], [8, 6, 7], [5, 8, 6, 7, 5, 8, 6, 7]), 0, 8);
+        Assert.InRange(Follow(3, [Lid, Stove, Whisk, Lid, Stove, Lamp], [1, 2, 3, 5, 6, 7], [1, 2, 3, 5, 6, 1, 2, 3, 5, 6, 7, 7]), 5, 10);
+        Assert.InRange(Follow(3, [Whisk, Whisk, Whisk, Whisk], [3, 1, 2, 5], [3, 1, 2, 5, 3, 1, 2, 5]), 0, 8);
+    }
+
+    // Builds these on their stands, then improves them, each as soon as there are coins for it. Gives the lives that are left.
+    int Follow(int map, int[] towers, int[] stands, int[] upgrades)
+    {
+        var step = 0;
+        Play(map, () =>
+        {
+            if (step < towers.Length ? Build(towers[step], stands[step]) : step < towers.Length + upgrades.Length && Upgrade(upgrades[step - towers.Length]))
+                step++;
+        });
+        return Call<int>("Lives");
     }
 
     /// <summary>Gives where the battle stood at every hundredth step.</summary>
-    List<long> Play(Action plan)
+    List<long> Play(int map, Action plan)
     {
         var errors = mGame.Log.Count(line => line.Level == LogLevel.Error);
         var states = new List<long>();
         UtilBattle.Random.SetSeed(1);
         PVPRndUtil.InitSeed(1);
-        Host.Scripts!.Call("Battle.Start", Host.Scripts.Table("Maps")!.Get<LuaTable>(1));
+        Host.Scripts!.Call("Battle.Start", Host.Scripts.Table("Maps")!.Get<LuaTable>(map));
         BattleProxy.Instance.IsAutoFight = true;
         while (BattleController.Instance.IsBattleRunning)
         {
@@ -56,7 +78,7 @@ public sealed class NightWatchTests : IDisposable
             mGame.Step();
             if (BattleModel.Instance.Now % 100 == 0)
                 states.Add(BattleProxy.Instance.GetStateHash());
-            Assert.True(BattleModel.Instance.Now < 10_000, "It does not end.");
+            Assert.True(BattleModel.Instance.Now < 15_000, "It does not end.");
         }
 
         Assert.Equal(errors, mGame.Log.Count(line => line.Level == LogLevel.Error));
