@@ -1,7 +1,4 @@
 namespace Motor;
 
 /// <summary>A texture that cameras draw into.</summary>
-public sealed class RenderTexture(int width, int height, int depthBits = 16) : Texture(width, height)
-{
-    internal int DepthBits { get; } = depthBits;
-}
+public sealed class RenderTexture(int width, int height) : Texture(width, height);

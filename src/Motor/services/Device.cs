@@ -36,9 +36,6 @@ public static class Device
 
     public static string Clipboard { get => Engine.Backend.Window.Clipboard; set => Engine.Backend.Window.Clipboard = value; }
 
-    /// <summary>Nothing to be felt on a desktop.</summary>
-    public static void Vibrate() { }
-
     /// <summary>Shows a page in the user's browser. Other addresses could start programs and are refused.</summary>
     public static void OpenUrl(string address)
     {

@@ -11,9 +11,6 @@ public static class Folders
     /// <summary>The user's own files. When nothing is to be kept, a folder that goes with the program.</summary>
     public static string PersistentData => Engine.Options.Data != "" ? Clean(Engine.Options.Data) : temporary ??= Clean(Directory.CreateTempSubdirectory("motor-").FullName);
 
-    /// <summary>The program's own folder.</summary>
-    public static string Application { get; } = Clean(AppContext.BaseDirectory);
-
     internal static void Reset()
     {
         if (temporary == null)

@@ -23,5 +23,13 @@ internal sealed class Board : IDisposable
         new SceneObject(name, parent ?? Canvas.Owner).Add(
             new UIRect { AnchoredPosition = new Vector2(x, y), SizeDelta = new Vector2(width, height) });
 
+    /// <summary>A control that can be seen and pressed.</summary>
+    public T Add<T>(string name, T control, float x = 0, float width = 100, float height = 100) where T : Selectable
+    {
+        var place = Add(name, x: x, width: width, height: height);
+        place.Owner.Add<Image>();
+        return place.Owner.Add(control);
+    }
+
     public void Dispose() => Game.Dispose();
 }

@@ -12,7 +12,7 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void AButtonShowsItsState()
     {
-        var button = Add("button", new Button { PressedColor = new Color(0.5f, 0.5f, 0.5f), DisabledColor = Color.Clear });
+        var button = board.Add("button", new Button { PressedColor = new Color(0.5f, 0.5f, 0.5f), DisabledColor = Color.Clear });
         var look = button.Owner.Get<Image>()!;
         button.Clicked.Add(() => heard.Add("click"));
 
@@ -49,7 +49,7 @@ public sealed class ControlTests : IDisposable
     public void AStateMayHaveASpriteOfItsOwn()
     {
         var (plain, off) = (NewSprite(), NewSprite());
-        var button = Add("button", new Button { DisabledSprite = off });
+        var button = board.Add("button", new Button { DisabledSprite = off });
         var look = button.Owner.Get<Image>()!;
         look.Sprite = plain;
 
@@ -63,7 +63,7 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void OnlyAUsableButtonIsClicked()
     {
-        var button = Add("button", new Button());
+        var button = board.Add("button", new Button());
         button.Clicked.Add(() => heard.Add("click"));
 
         board.Game.Click("button");
@@ -88,7 +88,7 @@ public sealed class ControlTests : IDisposable
         var group = board.Canvas.Owner.Add<ToggleGroup>();
         var toggles = new[] { "a", "b" }.Select((name, i) =>
         {
-            var toggle = Add(name, new Toggle { Group = group }, x: i * 200);
+            var toggle = board.Add(name, new Toggle { Group = group }, x: i * 200);
             toggle.Changed.Add(on => heard.Add($"{name} {on}"));
             return toggle;
         }).ToArray();
@@ -149,7 +149,7 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void ASliderIsDragged()
     {
-        var slider = Add("slider", new Slider { Max = 10 }, width: 200);
+        var slider = board.Add("slider", new Slider { Max = 10 }, width: 200);
         slider.Fill = new SceneObject("fill", slider.Owner).Add(new UIRect { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, SizeDelta = Vector2.Zero });
         slider.Changed.Add(value => heard.Add($"{value:0.##}"));
 
@@ -164,7 +164,7 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void AScrollbarIsHeldWhereItWasPressed()
     {
-        var bar = Add("bar", new Scrollbar { Size = 0.5f, Vertical = true }, height: 200);
+        var bar = board.Add("bar", new Scrollbar { Size = 0.5f, Vertical = true }, height: 200);
         bar.Handle = new SceneObject("handle", bar.Owner).Add(new UIRect { SizeDelta = Vector2.Zero });
 
         board.Game.Drag(Board.Middle - new Vector2(0, 50), Board.Middle, frames: 1);
@@ -176,7 +176,7 @@ public sealed class ControlTests : IDisposable
     [Fact]
     public void ADropdownOffersItsOptions()
     {
-        var dropdown = Add("dropdown", new Dropdown { Options = { "green", "black", "white" } }, height: 40);
+        var dropdown = board.Add("dropdown", new Dropdown { Options = { "green", "black", "white" } }, height: 40);
         dropdown.Caption = new SceneObject("caption", dropdown.Owner).Add(new Label { RaycastTarget = false });
         dropdown.Changed.Add(index => heard.Add($"{index}"));
 
@@ -194,130 +194,6 @@ public sealed class ControlTests : IDisposable
         Input.Button(0, 0, true);
         board.Game.Step();
         Assert.Null(dropdown.Owner.Find("list"));
-    }
-
-    [Fact]
-    public void AFieldTakesWhatIsTyped()
-    {
-        var field = AddField();
-        field.Limit = 5;
-        field.Changed.Add(text => heard.Add(text));
-        field.Ended.Add(text => heard.Add($"end {text}"));
-
-        Type("茶");
-        Assert.Empty(heard);
-
-        board.Game.Click("field");
-        Type("茶壶守");
-        Press(Key.Left);
-        Press(Key.Backspace);
-        Type("abcd");
-        Press(Key.Enter);
-        Type("x");
-
-        Assert.Equal(["茶壶守", "茶守", "茶abc守", "end 茶abc守"], heard);
-        Assert.Equal("茶abc守", field.Label!.Text);
-        Assert.False(field.Placeholder!.Enabled);
-    }
-
-    [Fact]
-    public void KeysActInTheOrderOfTyping()
-    {
-        var field = AddField();
-        board.Game.Click("field");
-
-        // All this within one frame. The second character has two halves.
-        Input.Text("茶😀x");
-        foreach (var key in (Key[])[Key.Backspace, Key.Left, Key.Right, Key.Backspace])
-        {
-            Input.Key(key, true);
-            Input.Key(key, false);
-        }
-
-        Type("b");
-        Assert.Equal("茶b", field.Text);
-    }
-
-    [Fact]
-    public void AFieldThatIsClosedCanBeUsedAgain()
-    {
-        var field = AddField();
-        field.Ended.Add(_ => throw new InvalidOperationException());      // stops nobody from closing it
-        board.Game.Click("field");
-        Type("a");
-        field.Owner.Active = false;
-        Type("b");
-
-        field.Owner.Active = true;
-        board.Game.Click("field");
-        Type("c");
-        field.Interactable = false;
-        Type("d");
-
-        Assert.Equal("ac", field.Text);
-    }
-
-    [Fact]
-    public void AListenerMayCorrectTheText()
-    {
-        var field = AddField();
-        field.Changed.Add(text =>
-        {
-            heard.Add(text);
-            field.Text = text.Replace("x", "");
-        });
-
-        board.Game.Click("field");
-        Type("axb");
-        Type("c");
-
-        Assert.Equal(["axb", "ab", "abc"], heard);
-    }
-
-    [Fact]
-    public void ALongTextShowsThePartWithTheCaret()
-    {
-        var field = AddField();     // room for ten letters
-        board.Game.Click("field");
-
-        Type("0123456789abcde");
-        Assert.Equal("56789abcde", field.Label!.Text);
-
-        for (var i = 0; i < 12; i++)
-            Press(Key.Left);
-        Assert.Equal("3456789abc", field.Label.Text);
-
-        field.Text = "0123456";
-        Assert.Equal("0123456", field.Label.Text);
-    }
-
-    InputField AddField()
-    {
-        var field = Add("field", new InputField(), width: 100);
-        field.Label = new SceneObject("text", field.Owner).Add(new Label { Size = 20, RaycastTarget = false });
-        field.Placeholder = new SceneObject("hint", field.Owner).Add(new Label { Text = "?", RaycastTarget = false });
-        return field;
-    }
-
-    void Type(string text)
-    {
-        Input.Text(text);
-        board.Game.Step();
-    }
-
-    void Press(Key key)
-    {
-        Input.Key(key, true);
-        board.Game.Step();
-        Input.Key(key, false);
-        board.Game.Step();
-    }
-
-    T Add<T>(string name, T control, float x = 0, float width = 100, float height = 100) where T : Selectable
-    {
-        var place = board.Add(name, x: x, width: width, height: height);
-        place.Owner.Add<Image>();
-        return place.Owner.Add(control);
     }
 
     static Sprite NewSprite() => new(new Texture(8, 8), new Rect(0, 0, 8, 8), Vector2.Zero);

@@ -135,6 +135,12 @@ function Battle.Sell(stand)
   Battle.towers[stand] = nil
 end
 
+function Battle.Guest(id)
+  for _, guest in ipairs(Battle.guests) do
+    if guest.id == id then return guest end
+  end
+end
+
 -- The one with a bar of its own, while it is on the field.
 function Battle.Boss()
   local boss = Battle.boss

@@ -6,7 +6,7 @@ local GotIn, NearlyLost, LastOne, Coins = 1202, 1204, 1205, 1203
 local MenuMusic, NightMusic = 1001, 1002
 local Dear, Cheap = '#b4342b', '#2e2622'
 local Speeds = 3
-local NumberSeconds = 0.3
+local NumberSeconds, GainSeconds = 0.3, 0.9
 local bc, proxy = U.GetBattleController(), U.GetBattleProxy()
 
 -- A place to build on, or the tag of whoever stands there.
@@ -114,6 +114,7 @@ function screen:Begin()
   On('AttackerDead', function(pair)
     bc:FlyEffectByID(pair[1], 'Battle/Pendant/coin.tmpl', purse)
     U.GetAudioMgr():PlayAudio(Coins)
+    self:ShowGain(pair[1])
   end)
   self.hasBegun = true
   if self.isPaused then bc:PauseBattle() end        -- the player was quicker than the map
@@ -123,6 +124,26 @@ function screen:Begin()
       self:Tick()
       Wait(0)
     end
+  end)
+end
+
+local Gain = {}
+Gain.__index = Gain
+function Gain:BuildUI() Bind(self, 'txt_gain') end
+
+-- What a fallen guest leaves, over the place where he fell.
+function screen:ShowGain(id)
+  local guest = Battle.Guest(id)
+  if not guest or Enemies[guest.kind].coins == 0 then return end
+
+  local go, at = self.loader:AddPrefabChild(Kind.rect_, self.rect_stands_hash, 'UI/BattlePVE/gain.tmpl'), guest.entity.PosCurrent
+  local gain = setmetatable({}, Gain)
+  gain = self.loader:AddUIComponent(go, gain) or gain
+  gain.loader:SetTxt(gain.txt_gain_hash, '+' .. Enemies[guest.kind].coins)
+  U.SetUIPosByWorldPos(go, at.x, at.y, at.z)
+  Run(function()
+    Wait(GainSeconds)
+    Objects.DestroySelf(go)
   end)
 end
 
