@@ -99,7 +99,7 @@ end
 
 function screen:Begin()
   U.SetFps(30)
-  U.GetMainCam():SetCameraParams(0, 20, -14, 55, 0, 0, 1, 0, -17, 17, 10, -10, 7, 9.2)
+  U.GetMainCam():SetCameraParams(0, 20, self.map.cameraZ, 55, 0, 0, 1, 0, -17, 17, 10, -10, 7, 9.2)
   U.GetMainCam():SetTouch(true)
   Battle.Start(self.map)
   self.coins, self.lives = nil, nil
