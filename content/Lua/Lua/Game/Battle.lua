@@ -9,7 +9,7 @@ local SoldFor = 0.6
 local SecondsToShowOff = 15     -- that a tower has nobody to shoot at
 local BossBar = 3
 local FlagHeight = 2.9
-local Rows = 5                  -- that the result has room for
+local Rows, RowsAboveLeaks = 5, 3      -- of shares that the result has room for
 
 Battle = {}
 
@@ -205,7 +205,7 @@ local function collect(won)
   local leaks = getLeaks()
   local stars = won and getStars(lives) or 0
   if won then Progress.Won(Battle.map.id, stars, lives, seconds) end
-  return { won = won, map = Battle.map.id, stars = stars, lives = lives, seconds = seconds, wave = wave, leaks = leaks, shares = getShares(Rows - math.max(2, #leaks)) }
+  return { won = won, map = Battle.map.id, stars = stars, lives = lives, seconds = seconds, wave = wave, leaks = leaks, shares = getShares(#leaks > 0 and RowsAboveLeaks or Rows) }
 end
 
 -- Comes in every frame once nobody is left.

@@ -206,6 +206,11 @@ end
 
 local Layers = 5
 
+function screen:HideBoss()
+  self.hasBoss = false
+  self.loader:SetVisible(Kind.rect_, self.rect_boss_hash, false)
+end
+
 function screen:ShowBoss()
   local boss = Battle.Boss()
   local loader = self.loader
@@ -385,6 +390,7 @@ end
 function screen:OnBattleOver()
   self:CloseRing()
   self:HideHint()
+  self:HideBoss()
 end
 
 -- To another screen, or to another night. The same map stays where it is.
