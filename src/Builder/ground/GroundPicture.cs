@@ -86,6 +86,7 @@ sealed class GroundPicture(Map map, Lane lane, Planting planting)
             {
                 "lantern" => (0.75f, 0.6f),
                 "store" => (2.7f, 0.6f),
+                "tree" => (1.9f, 0.6f),
                 "pine" or "rock" => (0, 0),      // they stand in the dark already
                 _ => (1.06f, 0.62f),
             };

@@ -19,6 +19,6 @@ sealed record Map(int Id, string Name, float[][][] Lines, float[][] Stands, Scen
 }
 
 /// <summary>What only decorates a map.</summary>
-sealed record Scenery(float[][]? Lanterns, House? House, Pond? Pond, bool Terraces);
+sealed record Scenery(float[][]? Lanterns, House? House, Pond? Pond, float[]? Tree, bool Terraces);
 
 sealed record House(float[] At, float Turn, float Scale);

@@ -20,6 +20,8 @@ sealed class Planting
         Plants = [.. Rows(), .. Border(), .. map.Lanterns.Select(at => new Plant("lantern", at, ToPlayer, Vector3.One))];
         if (map.Scenery?.House is { } house)
             Plants.Add(new("store", Map.Point(house.At), house.Turn, new(house.Scale)));
+        if (map.Scenery?.Tree is { } tree)
+            Plants.Add(new("tree", Map.Point(tree), ToPlayer, Vector3.One));
     }
 
     public List<Plant> Plants { get; }
@@ -47,7 +49,8 @@ sealed class Planting
         && mMap.Lanterns.All(lantern => Vector2.Distance(at, lantern) > 1.35f)
         && at.Y < Valley.Edge(at.X) - 1.2f
         && !(mMap.Scenery?.Pond?.Distance(at) < 0.9f)
-        && !(mMap.Scenery?.House is { } house && Vector2.Distance(at, Map.Point(house.At)) < 2.9f);
+        && !(mMap.Scenery?.House is { } house && Vector2.Distance(at, Map.Point(house.At)) < 2.9f)
+        && !(mMap.Scenery?.Tree is { } tree && Vector2.Distance(at, Map.Point(tree)) < 1.7f);
 
     IEnumerable<Plant> Border()
     {

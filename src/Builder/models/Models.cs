@@ -19,7 +19,7 @@ public static class Models
         (Roles, "410010", "spirit"),
     ];
 
-    static readonly string[] Things = ["bush", "bushTea", "bushBloom", "stand", "lantern", "jar", "store", "pine", "rock"];
+    static readonly string[] Things = ["bush", "bushTea", "bushBloom", "stand", "lantern", "jar", "store", "pine", "rock", "tree"];
 
     /// <summary>The tea jar rocks when a guest gets at it.</summary>
     static readonly ModelClip[] JarClips =

@@ -26,6 +26,9 @@ add {
   hintArmour  = { zh = '铁甲虫不怕茶水，叫筅儿来打沫！', en = 'Beetles laugh at tea. Whisk makes foam for them!' },
   hintTrick   = { zh = '水开了！按住牌子，拖到虫子身上。', en = 'It boils! Press the sign overhead, drag it to a guest, let go.' },
   hintMoth    = { zh = '灯蛾在天上飞，小炉够不着，阿壶行。', en = 'Moths fly: the Stove cannot reach them, the Pot can.' },
+  hintLid     = { zh = '盖碗来帮忙了：排成行的，他一串打过去。', en = 'Lid is new here. He skips from guest to guest.' },
+  hintLamp    = { zh = '灯娘不打人，她让身边的帮手更快。', en = 'Lamp hits nobody. Her neighbours work faster.' },
+  hintKing    = { zh = '霉大王来了！一路上都要有人打他。', en = 'The Mould King! Hit him all along his way.' },
 
   -- the morning after
   won         = { zh = '天亮了，茶还在', en = 'Morning, and the tea is here' },

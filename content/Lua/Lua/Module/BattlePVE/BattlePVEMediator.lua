@@ -208,14 +208,21 @@ function screen:HideHint()
   self.loader:SetVisible(Kind.img_, self.img_hand_hash, false)
 end
 
+-- By map: from which second, what, and the stand it is about.
+local Hints = {
+  { { 1, 'hintBuild', 5 }, { 24, 'hintCrowd' }, { 40, 'hintArmour' } },
+  { { 1, 'hintLid' }, { 66, 'hintMoth' } },
+  { { 1, 'hintLamp' }, { 196, 'hintKing' } },
+}
+
 function screen:GiveHints()
   local seconds = Battle.Seconds()
   if self.hintUntil and seconds > self.hintUntil then self:HideHint() end
-  if self.map.id > 1 or Progress.Best(1) > 0 or self.hintUntil then return end
-  if seconds > 1 then self:Hint('hintBuild', 5) end
-  if seconds > 24 then self:Hint('hintCrowd') end
-  if seconds > 40 then self:Hint('hintArmour') end
-  local pot = Battle.towers[2]
+  if Progress.Best(self.map.id) > 0 or self.hintUntil then return end
+  for _, hint in ipairs(Hints[self.map.id]) do
+    if seconds > hint[1] then self:Hint(hint[2], hint[3]) end
+  end
+  local pot = self.map.id == 1 and Battle.towers[2]
   if pot and pot.entity.CurEnergy >= 100 then self:Hint('hintTrick') end
 end
 
