@@ -257,6 +257,7 @@ function screen:EndNight(scene)
   self.night = nil
   if not self.hasBegun then return end
   self.hasBegun = false
+  On('AttackerDead', nil)
   for _, stand in ipairs(self.stands) do Objects.DestroySelf(stand.go) end
   for _, mark in ipairs(self.marks) do Objects.DestroySelf(mark) end
   Run(function()
