@@ -54,6 +54,7 @@ function screen:Begin()
   PlayMusic(NightMusic)
   local purse = self.loader:GetGO(Kind.img_, self.img_coin_hash)
   On('AttackerDead', function(pair)
+    if not self.hasBegun then return end            -- a battle without this screen
     bc:FlyEffectByID(pair[1], 'Battle/Pendant/coin.tmpl', purse)
     U.GetAudioMgr():PlayAudio(Coins)
     self:ShowGain(pair[1])
