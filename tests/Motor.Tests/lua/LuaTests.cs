@@ -11,7 +11,7 @@ public class LuaTests
     [InlineData("print(A.Bool(true), A.Maybe(nil), A.Maybe(3), A.Str(nil), A.Show(nil))", "yes\tnone\tInt32 3\tnone\tnone")]
     [InlineData("print(A.Long(5e9), A.Long(-9007199254740993LL), A.ULong(18446744073709551615ULL))", "Int64 5000000000\tInt64 -9007199254740993\tUInt64 18446744073709551615")]
     [InlineData("print(A.GiveLong('99999999999999'), A.GiveLong('9007199254740993'), A.GiveLong('9007199254740993') == 9007199254740993LL)", "99999999999999\t9007199254740993LL\ttrue")]
-    [InlineData("print(A.GiveULong('18446744073709551615'), A.Show(A.GiveULong('76561198000000001')))", "18446744073709551615ULL\tUInt64 76561198000000001")]
+    [InlineData("print(A.GiveULong('18446744073709551615'), A.Show(A.GiveULong('12345678900000001')))", "18446744073709551615ULL\tUInt64 12345678900000001")]
     [InlineData("print(A.Str('守卫 é\\0z') == \"'守卫 é\\0z'\", #A.Same('守卫'), A.Same(('x'):rep(5000)) == ('x'):rep(5000))", "true\t6\ttrue")]
     [InlineData("print(A.Bytes('\\0A\\255'), A.GiveBytes() == '\\0A\\255')", "0041FF\ttrue")]
     [InlineData("print(A.Vec3({ x = 1, y = 2, z = 3 }), A.Vec2(Vector3(1, 2, 3)), A.Col({ r = 1, g = 0, b = 0.5 }), A.Show(Vector2(1, 2)))", "(1 2 3)\t(1 2)\t(1 0 0.5 1)\t(1 2)")]
