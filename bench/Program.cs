@@ -1,14 +1,16 @@
+using System.Diagnostics;
 using Bench;
 
 if (args is [Starts.BareArgument])
     return Starts.OpenWindow();
 
-// Each measures one part and prints a line per path. Without a name all run.
+// Each measures one part and prints a line per path. Without names all run.
 var parts = new Dictionary<string, Action>
 {
     ["battle"] = Battle.Run,
     ["core"] = CoreBench.Run,
     ["lists"] = Lists.Run,
+    ["lua"] = LuaBench.Run,
     ["night"] = Night.Run,
     ["objects"] = Objects.Run,
     ["pictures"] = Pictures.Run,
@@ -21,7 +23,19 @@ var parts = new Dictionary<string, Action>
     ["widgets"] = Widgets.Run,
 };
 
-foreach (var (name, run) in parts)
-    if (args.Length == 0 || args.Contains(name))
-        run();
+if (args is [var name])
+{
+    parts[name]();
+    return 0;
+}
+
+// One after the other, each in a process of its own, because some start the whole game.
+foreach (var part in args.Length == 0 ? parts.Keys.ToArray() : args)
+{
+    using var process = Process.Start(Environment.ProcessPath!, part);
+    process.WaitForExit();
+    if (process.ExitCode != 0)
+        return process.ExitCode;
+}
+
 return 0;
