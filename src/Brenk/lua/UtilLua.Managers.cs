@@ -11,6 +11,9 @@ public static partial class UtilLua
     public static QualityMgr GetQuality() => QualityMgr.Instance;
     public static ComPlatform GetPlatform() => ComPlatform.Instance;
 
+    /// <summary>The clock of the battle.</summary>
+    public static BattleModel GetBattleModel() => BattleModel.Instance;
+
     /// <summary>Opens a screen.</summary>
     public static void OpenFacade(string name, bool IsNotify, params object?[] param) => Facade.Open(name, IsNotify, param);
 

@@ -11,4 +11,7 @@ public static partial class UtilLua
             ManifestModel.Instance.UpdateMD5(UtilPath.LuaAssetBundle, ManifestModel.FetchAgain);
         ComPlatform.Instance.Restart(miliseconds);
     }
+
+    /// <summary>There are no branches to tell about.</summary>
+    public static string GetBranchInfoDesc() => "";
 }

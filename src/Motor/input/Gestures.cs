@@ -40,13 +40,13 @@ public sealed class Gestures : Behaviour
         foreach (var act in frame.Acts)
         {
             var touch = Find(act.Finger);
-            if (touch != null)
+            if (touch != null && !(act.Down && act.Button == 0))
                 touch.Gesture.Position = act.Position;
             if (act.Button != 0)
                 continue;
-            if (touch != null && !act.Down)
-                End(touch);
-            else if (touch == null && act.Down && IsActive)
+            if (touch != null)
+                End(touch);     // perhaps only now, because the finger left while another window was in front
+            if (act.Down && IsActive)
                 Begin(act);
         }
 

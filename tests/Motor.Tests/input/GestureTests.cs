@@ -25,6 +25,7 @@ public sealed class GestureTests : IDisposable
     [InlineData(0, "d.u.d.u.", "TouchStart Tap TouchUp TouchStart DoubleTap TouchUp")]
     [InlineData(0, "d.u.wd.u.", "TouchStart Tap TouchUp TouchStart Tap TouchUp")]
     [InlineData(0, "d.wu.", "TouchStart TouchUp")]                              // too slow for a tap
+    [InlineData(0, "d.wd.u.", "TouchStart TouchUp TouchStart Tap TouchUp")]     // its end was seen by another window
     [InlineData(0, "d.9.u.", "TouchStart Tap TouchUp")]                         // a little trembling
     [InlineData(0, "d.20.20.u.", "TouchStart SwipeStart Swipe TouchUp SwipeEnd")]
     [InlineData(0, "d20u.", "TouchStart SwipeStart TouchUp SwipeEnd")]
