@@ -8,7 +8,7 @@ namespace Builder;
 /// </summary>
 static class GroundMarks
 {
-    const string Aim = "Unlit/Cumstom-SimpleAlpha", Range = "Custom/Color";
+    const string Aim = "Unlit/Cumstom-SimpleAlpha", Range = "Custom/Range";
     const int Corners = 72;
 
     // Tricks against guests, tricks for towers, ranges. Areas get their colour when they are shown.
