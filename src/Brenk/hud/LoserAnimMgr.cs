@@ -117,11 +117,7 @@ public sealed class LoserAnimMgr : QSingleton<LoserAnimMgr>
         var callback = _callback;
         _callback = null;
         Stop();
-        if (callback == null)
-            return;
-
-        using (callback)
-            callback.Call();
+        callback?.CallOnce();
     }
 
     /// <summary>The same without a word to the scripts.</summary>

@@ -12,11 +12,7 @@ public static partial class UtilLua
 
     /// <summary>Calls back once, with an object made from the template at that path.</summary>
     public static void LoadGo(string path, LuaFunction function) =>
-        ModelPoolMgr.Instance.Load(path, ResourceRefType.Lua, (go, _) =>
-        {
-            using (function)
-                function.Call(go);
-        });
+        ModelPoolMgr.Instance.Load(path, ResourceRefType.Lua, (go, _) => function.CallOnce(go));
 
     /// <summary>Takes such an object back.</summary>
     public static void UnLoadGo(SceneObject? go) => ModelPoolMgr.Instance.UnLoad(go);
@@ -55,8 +51,7 @@ public static partial class UtilLua
     public static void SetActiveScene(string name, LuaFunction function)
     {
         Scenes.Active = name;
-        using (function)
-            function.Call();
+        function.CallOnce();
     }
 
     public static void ReleaseScene(string path) => GameMgr.Loader.ReleaseScene(path);

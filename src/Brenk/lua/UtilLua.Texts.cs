@@ -25,7 +25,7 @@ public static partial class UtilLua
 
     public static void LogTime(string name)
     {
-        var now = Clock.Utc.ToLocalTime();
+        var now = Clock.Local;
         Logger.LogError($"{name}{now} {now.Millisecond}");
     }
 
@@ -42,7 +42,7 @@ public static partial class UtilLua
     /// <summary>Year to second without a zero in front or anything between: fit for names, not for reading back.</summary>
     public static string GetCurTime()
     {
-        var now = Clock.Utc.ToLocalTime();
+        var now = Clock.Local;
         return $"{now.Year}{now.Month}{now.Day}{now.Hour}{now.Minute}{now.Second}";
     }
 

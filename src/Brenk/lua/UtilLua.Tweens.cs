@@ -12,19 +12,13 @@ public static partial class UtilLua
 
     /// <summary>To where the other one is now.</summary>
     public static Tween PlayMoveTween(SceneObject goFrom, SceneObject goTo, float duration, LuaFunction? function) =>
-        Tween.Move(goFrom, goTo.Position, duration).OnDone(() => CallOnce(function));
+        Tween.Move(goFrom, goTo.Position, duration).OnDone(() => function?.CallOnce());
 
     public static Tween PlayLocalMoveTween(SceneObject goFrom, SceneObject goTo, float duration, LuaFunction? function) =>
-        Tween.LocalMove(goFrom, goTo.LocalPosition, duration).OnDone(() => CallOnce(function));
+        Tween.LocalMove(goFrom, goTo.LocalPosition, duration).OnDone(() => function?.CallOnce());
 
     public static Tween PlaySliderTo(Slider slider, float endValue, float duration, LuaFunction? function) =>
-        Tween.Slide(slider, endValue, duration).OnDone(() => CallOnce(function));
-
-    static void CallOnce(LuaFunction? function)
-    {
-        using (function)
-            function?.Call();
-    }
+        Tween.Slide(slider, endValue, duration).OnDone(() => function?.CallOnce());
 
     public static Tween TweenDoMove(SceneObject go, Vector3 target, float duration) => Tween.Move(go, target, duration);
 

@@ -46,7 +46,6 @@ public sealed class PlatformDesktop : PlatformNoSDK
         Logger.LogInfo("截图路径:" + path);
         UtilFile.WriteFile(screen.ToPng(), path);
         screen.Destroy();
-        using (callback)
-            callback?.Call();
+        callback?.CallOnce();
     }
 }

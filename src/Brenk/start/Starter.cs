@@ -140,10 +140,7 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
             return;
 
         if (Clock.Frame % Math.Max(1, GameSettings.CheckAllPoolFrame) == 0)
-        {
-            SpriteMgr.CheckUnusedSprite();
-            AssetBundleMgr.Instance.CheckUnuseBundle();
-        }
+            UtilLua.UnloadUnusedAssets();
 
         if (Clock.Frame % FramesBetweenGC == 0)
             UtilLua.CheckGC();

@@ -38,8 +38,7 @@ public sealed class TaskDiffManifest : TaskBase
 
     void Retry(string text)
     {
-        if (NativePanel.Instance is { } panel)
-            panel.IsWait = false;
+        NativePanel.Instance?.IsWait = false;
         Show(text);
         mPause.Begin();
         mStep = CompareMD5;
@@ -149,8 +148,7 @@ public sealed class TaskDiffManifest : TaskBase
     void UpdateManifest()
     {
         RecordMgr.SendRecord(RecordMgr.TaskDiffManifest_UpdateManifest);
-        if (NativePanel.Instance is { } panel)
-            panel.IsWait = false;
+        NativePanel.Instance?.IsWait = false;
         Show("更新资源列表...");
         Model.InstallUpdate();
         mStep = Finish;

@@ -18,9 +18,5 @@ public sealed class TaskLoadManifest : TaskBase
 
     protected override bool IsWait() => false;
 
-    protected override void OnEnd()
-    {
-        if (NativePanel.Instance is { } panel)
-            panel.IsWait = false;
-    }
+    protected override void OnEnd() => NativePanel.Instance?.IsWait = false;
 }

@@ -75,8 +75,7 @@ public sealed class TaskPackage : TaskBase
     // A game that is too old stays here: the platform shows where the new one is.
     void TakeRecord(string data)
     {
-        if (NativePanel.Instance is { } panel)
-            panel.IsWait = false;
+        NativePanel.Instance?.IsWait = false;
         Logger.LogInfo("package " + data);
         GameSettings.VersionJson = UtilPlatform.IsIOS() ? Encoding.UTF8.GetString(Convert.FromBase64String(data)) : data;
         VersionRecord.Values = Json.Deserialize(GameSettings.VersionJson) as Dictionary<string, object?> ?? throw new InvalidDataException("it is no JSON object");

@@ -9,11 +9,7 @@ public static class BrenkExt
     public static void SetSpriteWithAction(Image? img, string name, Action? func) => SpriteMgr.SetSprite(img, name, func);
 
     /// <summary>Calls the function once the sprite is on the image, and lets it go.</summary>
-    public static void SetSpriteWithLuaFunc(Image? img, string name, LuaFunction? call) => SpriteMgr.SetSprite(img, name, call == null ? null : () =>
-    {
-        using (call)
-            call.Call();
-    });
+    public static void SetSpriteWithLuaFunc(Image? img, string name, LuaFunction? call) => SpriteMgr.SetSprite(img, name, call == null ? null : () => call.CallOnce());
 
     /// <summary>A vector from a script's table; what is missing is 0.</summary>
     public static Vector3 ToVec3(LuaTable vec3) => new(vec3.Get<float>("x"), vec3.Get<float>("y"), vec3.Get<float>("z"));

@@ -113,7 +113,7 @@ public sealed class ModelPoolMgr : QSingleton<ModelPoolMgr>
         ArgumentNullException.ThrowIfNull(path);        // otherwise it would fail in every frame from now on
         if (totalCount < 1)
         {
-            Finish(callback);
+            callback.CallOnce();
             return;
         }
 
@@ -136,14 +136,8 @@ public sealed class ModelPoolMgr : QSingleton<ModelPoolMgr>
 
             timer.RemoveFrame(id);
             models.ForEach(UnLoad);
-            Finish(callback);
+            callback.CallOnce();
         });
-    }
-
-    static void Finish(LuaFunction callback)
-    {
-        using (callback)
-            callback.Call();
     }
 
     public void SetCapacicy(string path, int capacity) => Pools.SetCapacity(path, capacity);

@@ -16,11 +16,7 @@ public sealed class MyTeener(Tween tween)
     internal void Play() => tween.Play();
 
     /// <summary>Calls the function once and lets it go.</summary>
-    internal void OnComplete(LuaFunction function) => tween.OnDone(() =>
-    {
-        using (function)
-            function.Call();
-    });
+    internal void OnComplete(LuaFunction function) => tween.OnDone(() => function.CallOnce());
 
     internal void SetEase(Curve curve) => tween.Ease(curve);
 }
