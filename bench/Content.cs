@@ -1,9 +1,11 @@
+using Brenk;
+
 namespace Bench;
 
 /// <summary>The game's built content with room for files of a measurement.</summary>
 static class Content
 {
-    public static string Built { get; } = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../content"));
+    public static string Built { get; } = Setup.Options().Content;
 
     /// <summary>A new folder that shows all of it. Whoever asked deletes the folder.</summary>
     public static string Link()

@@ -91,7 +91,6 @@ public static unsafe class LuaBench
         FromGame("  table.Call(\"Enter\", 1)", () => panel.Call("Enter", 1));
         FromGame("  lua.Call(\"Nothing\")", () => lua.Call("Nothing"));
 
-
         FromLua("struct.pack, 4 values", "struct.pack('<Ihds', 1, 2, 3, 'abc')", count: 30_000);
         FromLua("pb.encode, 9 fields", "pb.encode('Row', row)", count: 30_000);
         FromLua("pb.decode", "pb.decode('Row', bytes)", count: 30_000);

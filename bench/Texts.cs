@@ -19,7 +19,7 @@ static class Texts
         var rich = new SceneObject("rich", canvas) { Active = false }.Add(new InlineText { verticalOverflow = 1, text = words });
         label.Owner.Rect!.Width = rich.Owner.Rect!.Width = 600;
 
-        var idle = Row.Best(() => game.Step(), times: 4000, after: null).Seconds;
+        var idle = Row.Best(() => game.Step(), times: 4000).Seconds;
         label.Owner.Active = true;
         var plain = Frame("a label", () => label.LineSpacing = 3 - label.LineSpacing);
         label.Owner.Active = false;
@@ -33,7 +33,7 @@ static class Texts
             {
                 change();
                 game.Step();
-            }, times: 4000, after: null);
+            }, times: 4000);
             Row.Print(what, Row.Time(seconds - idle), $"{bytes,6} B");
             return seconds - idle;
         }

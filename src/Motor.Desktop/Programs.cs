@@ -35,10 +35,10 @@ internal sealed unsafe class Programs : IDisposable
             ViewProjection = pass.View * pass.Projection * depth,
             Eye = isFlat ? new Vector4(-camera.M31, -camera.M32, -camera.M33, 0) : new Vector4(camera.M41, camera.M42, camera.M43, 1),
             Moon = new Vector4(Vec.Normalize(-pass.LightDirection), 0),
-            Light = ToVector(pass.Light),
-            Sky = ToVector(pass.Sky),
-            Equator = ToVector(pass.Equator),
-            Ground = ToVector(pass.Ground),
+            Light = pass.Light.ToVector(),
+            Sky = pass.Sky.ToVector(),
+            Equator = pass.Equator.ToVector(),
+            Ground = pass.Ground.ToVector(),
         };
         gl.BindBuffer(BufferTargetARB.UniformBuffer, passBuffer);
         gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(PassData), &data, BufferUsageARB.StreamDraw);
@@ -96,8 +96,6 @@ internal sealed unsafe class Programs : IDisposable
 
         return true;
     }
-
-    static Vector4 ToVector(Color color) => new(color.R, color.G, color.B, color.A);
 
     void Set(int place, ref Vector4 last, Vector4 value)
     {

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Motor.Maths;
 
@@ -29,6 +30,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     }
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
+
+    public Vector4 ToVector() => new(R, G, B, A);
 
     public Color32 ToBytes() => new(Byte(R), Byte(G), Byte(B), Byte(A));
 

@@ -101,13 +101,19 @@ public static partial class ViewTool
 
         Span<Vector3> corners = stackalloc Vector3[4];
         viewport.Rect!.Corners(corners);
+        Cut(target, corners[0], corners[2]);
+    }
+
+    /// <summary>Shows only what lies between two corners, in the world.</summary>
+    internal static void Cut(SceneObject target, Vector3 min, Vector3 max)
+    {
         foreach (var renderer in target.GetAllInChildren<Renderer>(inactive: true))
-            Cut(renderer.Material, corners[0], corners[2]);
+            Cut(renderer.Material, min, max);
         foreach (var graphic in target.GetAllInChildren<Graphic>(inactive: true))
         {
             // Most share their material with all others.
             if (graphic.Material.Has("_MinX"))
-                Cut(graphic.Material, corners[0], corners[2]);
+                Cut(graphic.Material, min, max);
         }
     }
 

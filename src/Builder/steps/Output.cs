@@ -3,10 +3,8 @@ namespace Builder;
 /// <summary>Where a step puts its files. They replace the old ones only when the step has ended well.</summary>
 public sealed class Output(string folder, Problems problems)
 {
-    bool mFailed;
-
     public string Folder => folder;
-    public bool Failed => mFailed;
+    public bool Failed { get; private set; }
 
     /// <summary>The full path for a new file; its folder exists afterwards.</summary>
     public string PathOf(string file)
@@ -21,7 +19,7 @@ public sealed class Output(string folder, Problems problems)
 
     public void Problem(string file, string entry, string what)
     {
-        mFailed = true;
+        Failed = true;
         problems.Add(file, entry, what);
     }
 }

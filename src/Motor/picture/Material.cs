@@ -92,7 +92,7 @@ public sealed class Material : EngineObject
 
     public Texture? GetTexture(string property) => textures.GetValueOrDefault(property).OrNull();
 
-    public void SetColor(string property, Color value) => SetVector(property, new Vector4(value.R, value.G, value.B, value.A));
+    public void SetColor(string property, Color value) => SetVector(property, value.ToVector());
 
     public void SetFloat(string property, float value) => SetVector(property, new Vector4(value, 0, 0, 0));
 
@@ -172,8 +172,7 @@ public sealed class Material : EngineObject
         if (value.ValueKind != JsonValueKind.String)
             return Shader.Numbers(value);
 
-        var color = Color.Parse(value.GetString()!);
-        return new Vector4(color.R, color.G, color.B, color.A);
+        return Color.Parse(value.GetString()!).ToVector();
     }
 
     ShaderProperty? Declared(string property)

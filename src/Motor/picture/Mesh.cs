@@ -48,7 +48,7 @@ public sealed class Mesh : EngineObject
         set => Change(ref triangles, value);
     }
 
-    public Bounds Bounds => bounds ??= BoundsOf(vertices);
+    public Bounds Bounds => bounds ??= Bounds.Around(vertices);
 
     /// <summary>Of a skinned mesh: the bones of each corner, and for every bone the way from the mesh into its own space at rest.</summary>
     internal BoneWeights[] Weights { get; set; } = [];
@@ -76,16 +76,5 @@ public sealed class Mesh : EngineObject
     {
         bounds = null;
         Version++;
-    }
-
-    static Bounds BoundsOf(Vector3[] points)
-    {
-        if (points.Length == 0)
-            return default;
-
-        var (low, high) = (points[0], points[0]);
-        foreach (var point in points)
-            (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
-        return new Bounds((low + high) / 2, high - low);
     }
 }

@@ -96,7 +96,7 @@ public sealed class ParticleSystem : Renderer
         if (count == 0)
             return;
 
-        var uv = Sprite == null ? new Rect(0, 0, 1, 1) : UvOf(Sprite);
+        var uv = Sprite == null ? new Rect(0, 0, 1, 1) : Sprite.Share(Sprite.Pixels);
         var first = frame.VertexList.Count;
         var vertices = frame.AddVertices(count * 4);
         for (var i = 0; i < count; i++)
@@ -119,12 +119,6 @@ public sealed class ParticleSystem : Renderer
         base.Deactivated();
         Effects.Remove(this);
         (count, isEmitting) = (0, false);
-    }
-
-    static Rect UvOf(Sprite sprite)
-    {
-        var (pixels, width, height) = (sprite.Pixels, (float)sprite.Texture.Width, (float)sprite.Texture.Height);
-        return new Rect(pixels.X / width, pixels.Y / height, pixels.Width / width, pixels.Height / height);
     }
 
     void Move(float seconds)

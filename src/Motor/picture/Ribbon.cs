@@ -31,13 +31,8 @@ internal static class Ribbon
     /// <summary>The box that holds a band of this width.</summary>
     public static Bounds BoundsOf(ReadOnlySpan<Vector3> points, float width)
     {
-        if (points.Length == 0)
-            return default;
-
-        var (low, high) = (points[0], points[0]);
-        foreach (var point in points)
-            (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
-        return new Bounds((low + high) / 2, high - low + new Vector3(width));
+        var line = Bounds.Around(points);
+        return points.IsEmpty ? line : line with { Size = line.Size + new Vector3(width) };
     }
 
     static float Length(ReadOnlySpan<Vector3> points)

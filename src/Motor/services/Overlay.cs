@@ -62,23 +62,10 @@ public sealed class Overlay
         foreach (var letter in text)
         {
             var glyph = font.Get(letter, size, FontStyle.Normal, scale: 1);
-            Add(glyph, pen, color.ToBytes());
+            mesh.Letter(glyph, pen, color.ToBytes());
             pen.X += glyph.Advance;
         }
 
         brush.Draw(mesh, font.Material, font.Texture);
-    }
-
-    void Add(in Glyph glyph, Vector2 pen, Color32 color)
-    {
-        if (glyph.MaxX == glyph.MinX)
-            return;
-
-        var first = mesh.Vertex(new Vector3(pen.X + glyph.MinX, pen.Y + glyph.MinY, 0), color, glyph.LowerLeft);
-        mesh.Vertex(new Vector3(pen.X + glyph.MinX, pen.Y + glyph.MaxY, 0), color, glyph.UpperLeft);
-        mesh.Vertex(new Vector3(pen.X + glyph.MaxX, pen.Y + glyph.MaxY, 0), color, glyph.UpperRight);
-        mesh.Vertex(new Vector3(pen.X + glyph.MaxX, pen.Y + glyph.MinY, 0), color, glyph.LowerRight);
-        mesh.Triangle(first, first + 1, first + 2);
-        mesh.Triangle(first, first + 2, first + 3);
     }
 }

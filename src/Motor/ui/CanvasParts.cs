@@ -40,7 +40,7 @@ internal sealed class CanvasParts
             part.Clip = lastClip;
             part.SortingOrder = part.Canvas.Order;
             part.Alpha = (graphic.Group?.TotalAlpha ?? 1) * graphic.FadeAlpha;
-            part.MaskLevel = (byte)graphic.Level;
+            part.MaskLevel = (byte)graphic.MaskLevel;
             if (part.Mask == MaskStep.Leave)
                 part.MaskLevel++;
             part.Queue = QueueOf(part);

@@ -44,7 +44,7 @@ public abstract class Graphic : Behaviour
     public bool Maskable { get; set; } = true;
 
     /// <summary>How many stencil masks cut it.</summary>
-    protected virtual int MaskLevel => Maskable && OuterMask != null ? OuterMask.Level + 1 : 0;
+    protected internal virtual int MaskLevel => Maskable && OuterMask != null ? OuterMask.Level + 1 : 0;
 
     /// <summary>Letters are drawn for whole pixels, counted from the pivot. So a text at rest moves to where its pivot has a whole pixel too.</summary>
     protected internal virtual bool IsText => false;
@@ -137,9 +137,6 @@ public abstract class Graphic : Behaviour
 
     /// <summary>The factor of <see cref="CrossFade"/>. It is no part of the triangles' colour, so fading rebuilds nothing.</summary>
     internal float FadeAlpha { get; private set; } = 1;
-
-    /// <summary>How many stencil masks cut it.</summary>
-    internal int Level => MaskLevel;
 
     /// <summary>
     /// Tells what surrounds it whenever the tree has changed: the nearest active ones, each of which knows its own

@@ -102,16 +102,8 @@ public class Label : Graphic, ILayoutSize
         foreach (ref readonly var letter in line)
         {
             var glyph = Font.Get(letter.Value, letter.Size, letter.Style, scale);
-            if (glyph.MaxX == glyph.MinX)
-                continue;
-
             var x = MathF.Round((pen.X + letter.Pen - line[0].Pen) * scale) / scale;
-            var first = mesh.Vertex(new(x + glyph.MinX, y + glyph.MinY, 0), letter.Color, glyph.LowerLeft);
-            mesh.Vertex(new(x + glyph.MinX, y + glyph.MaxY, 0), letter.Color, glyph.UpperLeft);
-            mesh.Vertex(new(x + glyph.MaxX, y + glyph.MaxY, 0), letter.Color, glyph.UpperRight);
-            mesh.Vertex(new(x + glyph.MaxX, y + glyph.MinY, 0), letter.Color, glyph.LowerRight);
-            mesh.Triangle(first, first + 1, first + 2);
-            mesh.Triangle(first + 2, first + 3, first);
+            mesh.Letter(glyph, new Vector2(x, y), letter.Color);
         }
     }
 

@@ -127,7 +127,6 @@ public static class Layout
     {
         for (var i = 0; i < components.Count; i++)
         {
-            (components[i] as Graphic)?.MarkDirty();
             try
             {
                 components[i].RectChanged();

@@ -47,6 +47,20 @@ public sealed class UIMesh
         Triangle(first + 2, first + 3, first);
     }
 
+    /// <summary>A drawn letter, with the pen at the given place. One without a picture, such as a space, adds nothing.</summary>
+    internal void Letter(in Glyph glyph, Vector2 pen, Color32 color)
+    {
+        if (glyph.MaxX == glyph.MinX)
+            return;
+
+        var first = Vertex(new(pen.X + glyph.MinX, pen.Y + glyph.MinY, 0), color, glyph.LowerLeft);
+        Vertex(new(pen.X + glyph.MinX, pen.Y + glyph.MaxY, 0), color, glyph.UpperLeft);
+        Vertex(new(pen.X + glyph.MaxX, pen.Y + glyph.MaxY, 0), color, glyph.UpperRight);
+        Vertex(new(pen.X + glyph.MaxX, pen.Y + glyph.MinY, 0), color, glyph.LowerRight);
+        Triangle(first, first + 1, first + 2);
+        Triangle(first + 2, first + 3, first);
+    }
+
     /// <summary>Multiplies all colours.</summary>
     internal void Tint(Color factor)
     {

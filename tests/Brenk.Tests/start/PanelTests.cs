@@ -13,7 +13,6 @@ public sealed class PanelTests : IDisposable
     public PanelTests(RunningGame game)
     {
         mGame = game;
-        game.RunUntil(() => NativePanel.Instance == null);
         mCanvas.Add(new Canvas { Mode = CanvasMode.Camera });
         mCanvas.Add<Raycaster>();
         mPanel = ((SceneObject)Assets.Find("UI/Loading/LoadingPanel.tmpl")!).Clone(mCanvas).Get<NativePanel>()!;

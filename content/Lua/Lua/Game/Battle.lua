@@ -57,7 +57,7 @@ function Battle.Start(map)
   bc:Clear()
   bc:Init()
   Battle.map, Battle.coins, Battle.towers, Battle.over = map, map.coins, {}, false
-  Battle.guests, Battle.boss, Battle.damage, Battle.result = {}, nil, {}, nil
+  Battle.guests, Battle.boss, Battle.result = {}, nil, nil
   setUpField(map)
   Battle.Place(map.first.tower, map.first.stand, 1)
   setUpWaves(map)
@@ -144,11 +144,19 @@ end
 -- The one with a bar of its own, while it is on the field.
 function Battle.Boss()
   local boss = Battle.boss
-  return boss and proxy:IsEntityInBattle(boss.ID) and not proxy:IsEntityDead(boss.ID) and boss or nil
+  return boss and Battle.IsOnField(boss.ID) and boss or nil
 end
 
+function Battle.IsOnField(id) return proxy:IsEntityInBattle(id) and not proxy:IsEntityDead(id) end
 function Battle.Lives() return proxy.Datas.comWallHP.CurHP end
 function Battle.Seconds() return proxy.Datas.FrameCount / FramesPerSecond end
+
+-- The last wave that has begun; 0 before the first.
+function Battle.Wave()
+  local seconds, wave = Battle.Seconds(), 0
+  for number, next in ipairs(Battle.map.waves) do if next.at <= seconds then wave = number end end
+  return wave
+end
 
 -- Only who has been killed pays.
 U.AddLuaListener(1, U.GetHash('MonsterDeadEvent'), function(id) Battle.coins = Battle.coins + Enemies[id].coins end)
@@ -200,8 +208,7 @@ end
 local function getStars(lives) return lives >= 9 and 3 or lives >= 5 and 2 or 1 end
 
 local function collect(won)
-  local lives, seconds, wave = Battle.Lives(), math.floor(Battle.Seconds()), 1
-  for number, next in ipairs(Battle.map.waves) do if next.at <= seconds then wave = number end end
+  local lives, seconds, wave = Battle.Lives(), math.floor(Battle.Seconds()), math.max(1, Battle.Wave())
   local leaks = getLeaks()
   local stars = won and getStars(lives) or 0
   if won then Progress.Won(Battle.map.id, stars, lives, seconds) end
@@ -228,7 +235,7 @@ On('BattleCheckEnd', function()
       U.OpenFacade('Result', false)
     end)
   end
-  if lost and U.PlayLoserAnim then U.PlayLoserAnim(show) else show() end
+  if lost then U.PlayLoserAnim(show) else show() end
 end)
 
 -- Nothing of it is left for the next one.

@@ -1,19 +1,11 @@
 -- The part of the tour that keeps watch at night.
 
-local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
+local U = Brenk.UtilLua
 local bc, proxy = U.GetBattleController(), U.GetBattleProxy()
 local Click = Tour.Click
 local Patience = 400            -- seconds that a whole night may take
 
--- Whether something happens in time.
-local function happens(check, seconds)
-  local latest = U.GetTime() + (seconds or Patience)
-  while not check() do
-    if U.GetTime() > latest then return false end
-    Wait(0)
-  end
-  return true
-end
+local function happens(check, seconds) return Tour.Happens(check, seconds or Patience) end
 
 local function screen() return Screens.BattlePVE end
 
@@ -28,7 +20,7 @@ local function choose(stand, number)
   Click(screen().choices[number], 'btn_choice')
 end
 
-local function isOver() return Battle.over and Battle.result ~= nil end
+local function isOver() return Battle.over end
 
 local function toResult() return happens(isOver) and happens(function() return Screens.Result and Screens.Result.first end, 20) end
 
@@ -44,7 +36,7 @@ end
 
 local function firstGuest()
   for _, guest in ipairs(Battle.guests) do
-    if proxy:IsEntityInBattle(guest.id) and not proxy:IsEntityDead(guest.id) then return guest.entity end
+    if Battle.IsOnField(guest.id) then return guest.entity end
   end
 end
 
@@ -102,7 +94,7 @@ add('Slow', function()
   local slowed
   happens(function()
     for _, guest in ipairs(Battle.guests) do
-      if guest.entity and proxy:IsEntityInBattle(guest.id) and guest.entity.IsSlowDown then slowed = guest.entity end
+      if Battle.IsOnField(guest.id) and guest.entity.IsSlowDown then slowed = guest.entity end
     end
     return slowed
   end, 60)

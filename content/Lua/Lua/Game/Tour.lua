@@ -18,13 +18,18 @@ end
 
 local function text(view, widget) return view.loader:GetTxt(hashOf(view, widget)) end
 
--- Whether a screen comes in time.
-local function comes(name)
-  local latest = U.GetTime() + Patience
-  while Shown() ~= name do
+-- Whether something happens in time.
+local function happens(check, seconds)
+  local latest = U.GetTime() + seconds
+  while not check() do
     if U.GetTime() > latest then return false end
-    Wait(0.1)
+    Wait(0)
   end
+  return true
+end
+
+local function comes(name)
+  if not happens(function() return Shown() == name end, Patience) then return false end
   Wait(AtRest)
   return true
 end
@@ -78,7 +83,7 @@ local function tell(row, isFine)
 end
 
 -- Others add their rows.
-Tour = { rows = rows, Click = click, Text = text, Comes = comes }
+Tour = { rows = rows, Click = click, Happens = happens, Comes = comes }
 
 function Tour.Start()
   isOn = true

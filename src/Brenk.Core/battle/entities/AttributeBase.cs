@@ -9,6 +9,8 @@ public abstract partial class AttributeBase : BattleEntity
 {
     ComBasicData? mComBasicData;
     ComBuff? mComBuff;
+    ComDigitData<bool>? mSwitches;
+    ComDigitData<int>? mCounters;
     int mId;
 
     public int ID => mId;
@@ -56,19 +58,21 @@ public abstract partial class AttributeBase : BattleEntity
     public double GetBasicAddBuffData(int type) => Base(type) + GetBuffValue(type);
     public bool IsCanTrriger(int type) => GetBuffValue(type) > 0;
 
-    public bool GetBoolData(int type, bool defaultValue) => GetComp<ComDigitData<bool>>()?.GetData(type, defaultValue) ?? defaultValue;
-    public int GetIntData(int type, int defaultValue) => GetComp<ComDigitData<int>>()?.GetData(type, defaultValue) ?? defaultValue;
+    ComDigitData<bool>? Switches => mSwitches ??= GetComp<ComDigitData<bool>>();
+    ComDigitData<int>? Counters => mCounters ??= GetComp<ComDigitData<int>>();
+    public bool GetBoolData(int type, bool defaultValue) => Switches?.GetData(type, defaultValue) ?? defaultValue;
+    public int GetIntData(int type, int defaultValue) => Counters?.GetData(type, defaultValue) ?? defaultValue;
 
     public void SetBoolData(int type, bool value)
     {
         if (!IsDelete)
-            GetComp<ComDigitData<bool>>()?.SetData(type, value);
+            Switches?.SetData(type, value);
     }
 
     public void SetIntData(int type, int value)
     {
         if (!IsDelete)
-            GetComp<ComDigitData<int>>()?.SetData(type, value);
+            Counters?.SetData(type, value);
     }
 
     protected float Base(int type) => GetBasicData()?.GetData(type, 0) ?? 0;
@@ -84,6 +88,8 @@ public abstract partial class AttributeBase : BattleEntity
     {
         mComBasicData = null;
         mComBuff = null;
+        mSwitches = null;
+        mCounters = null;
         mId = 0;
         AppearFrame = 0;
         IsDelete = false;

@@ -47,23 +47,7 @@ public sealed class EffectMask : UIBehaviourForUpdate
     /// <summary>Shows all of them again.</summary>
     public void ReCoverRender()
     {
-        if (_target != null)
-            return;
-
-        foreach (var renderer in Owner.GetAllInChildren<Renderer>(inactive: true))
-            Uncut(renderer.Material);
-        foreach (var graphic in Owner.GetAllInChildren<Graphic>(inactive: true))
-        {
-            if (graphic.Material.Has("_MinX"))
-                Uncut(graphic.Material);
-        }
-    }
-
-    static void Uncut(Material material)
-    {
-        material.SetFloat("_MinX", -Nowhere);
-        material.SetFloat("_MinY", -Nowhere);
-        material.SetFloat("_MaxX", Nowhere);
-        material.SetFloat("_MaxY", Nowhere);
+        if (_target == null)
+            ViewTool.Cut(Owner, new Vector3(-Nowhere), new Vector3(Nowhere));
     }
 }

@@ -15,9 +15,8 @@ public sealed class FlyEffect : QSingleton<FlyEffect>
     {
         var rect = new SceneObject("FlyEffect");
         var area = rect.Add<UIRect>();
-        (area.AnchorMin, area.AnchorMax) = (Vector2.Zero, Vector2.One);
         ViewMgr.Instance.AddToAndCanvas(CANVAS_TAG.ROOT_NOTIFY, rect);
-        (area.OffsetMin, area.OffsetMax) = (Vector2.Zero, Vector2.Zero);
+        area.Fill();
         return rect;
     }
 

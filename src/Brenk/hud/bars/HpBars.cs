@@ -14,6 +14,7 @@ public class HpBars : SBehaviourForUpdate, IPoolableObject
     HpLook mLook = HpLook.Of(eHpType.Normal);
     eHpType mHpType;
     long mCurBlood = 1;
+    int mShownLayers;
     SceneObject? mHangingPoint;
     bool mTempForceNoHide;
     string mName = "";
@@ -101,6 +102,7 @@ public class HpBars : SBehaviourForUpdate, IPoolableObject
 
     void Refresh()
     {
+        mShownLayers = 0;
         UpdateBars();
         SetName(mName);
         ShowDefence();
@@ -118,6 +120,10 @@ public class HpBars : SBehaviourForUpdate, IPoolableObject
         var layers = Layers;
         var rest = mCurBlood % MaxBlood;
         Slider.Value = mCurBlood >= 1 && (rest == 0 || mCurBlood > MaxBlood * mLook.Layers.Length) ? 1 : (float)rest / MaxBlood;
+        if (layers == mShownLayers)
+            return;
+
+        mShownLayers = layers;
         SetHpSprite(layers > 1 ? mLook.Layers[layers - 2] : "", mLook.Layers[layers - 1]);
         if (LayerCount != null)
             LayerCount.Text = $"x{layers}";

@@ -166,10 +166,7 @@ public sealed class ActiveSkillRangeDisplayComp : UIPoolableBase<ActiveSkillRang
         var way = Vec.Normalize(target - from);
         link.Find("SelfRange")!.LocalScale = new Vector3(width);
         link.Find("target_dot")!.Position = OnGround(target);
-        var line = link.Get<LineRenderer>()!;
-        line.Count = 2;
-        line.SetPoint(0, OnGround(from + way * (width * 0.5f)));
-        line.SetPoint(1, OnGround(target - way * 0.5f));
+        link.Get<LineRenderer>()!.SetPoints([OnGround(from + way * (width * 0.5f)), OnGround(target - way * 0.5f)]);
     }
 
     static Vector3 Flat(float width) => new(width, 1, width);

@@ -20,7 +20,6 @@ public sealed partial class PveStage
     partial void ClearCasts()
     {
         CastRangeMgr.Instance.Clear();
-        BlackBlockController.Hide();
         ActiveSkillMgr.Instance.Clear();
         GateTransferMgr.Instance.Clear();
         HeroSkillCastMgr.Instance.Clear();

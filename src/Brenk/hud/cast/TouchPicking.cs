@@ -6,7 +6,7 @@ public static class TouchPicking
     extension(UtilBattle)
     {
         /// <summary>A finger that was let go nowhere.</summary>
-        public static Vector2 NoPoint => new(float.MaxValue);
+        public static Vector2 NoPoint => Vector2Ex.Max;
 
         /// <summary>The point on the ground.</summary>
         public static Vector3 GetPos(Vector2 screenPos) => MainCamera.Instance.GetEyesightPos(screenPos);

@@ -38,11 +38,7 @@ public abstract class BeamItem<T> : UIPoolableUpdateBase<T> where T : UIPoolable
         var to = BattleController.Instance.GetPoint(ends.To, Points.To);
         _goMain!.Position = from;
         foreach (var line in mLines)
-        {
-            line.Count = 2;
-            line.SetPoint(0, from);
-            line.SetPoint(1, to);
-        }
+            line.SetPoints([from, to]);
 
         Drawn(from, to);
         _goMain.Active = true;

@@ -27,12 +27,9 @@ public sealed class BuffRenderLine : UIPoolableUpdateBase<BuffRenderLineData>
             return;
         }
 
+        var (from, to) = (HitPoint(Data.From), HitPoint(Data.To));
         foreach (var line in mLines)
-        {
-            line.Count = 2;
-            line.SetPoint(0, HitPoint(Data.From));
-            line.SetPoint(1, HitPoint(Data.To));
-        }
+            line.SetPoints([from, to]);
     }
 
     static Vector3 HitPoint(AttributeEntity entity) => BattleController.Instance.GetPoint(entity, eHangingPoint.Hit);

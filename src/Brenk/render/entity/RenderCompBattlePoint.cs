@@ -10,7 +10,7 @@ public sealed class RenderCompBattlePoint
 
     public RenderCompBattlePoint(SceneObject model) => InitView(model);
 
-    public SceneObject? this[eHangingPoint point] => mPoints.ElementAtOrDefault((int)point).OrNull();
+    public SceneObject? this[eHangingPoint point] => (uint)point < (uint)mPoints.Length ? mPoints[(int)point].OrNull() : null;
     public SceneObject? TurnGo => this[eHangingPoint.Turn];
     public SceneObject? TopGo => this[eHangingPoint.Top];
     public SceneObject? Bottom => this[eHangingPoint.Bottom];

@@ -8,7 +8,6 @@ internal sealed class ListOnScreen : IDisposable
     public ListOnScreen(RunningGame game, bool isVertical = true, float width = 300, float height = 500)
     {
         mGame = game;
-        game.RunUntil(() => ViewMgr.Instance.Camera2DBack.IsActive);      // the loading panel has gone
         Panel = new SceneObject("panel");
         Panel.Add<UIRect>().Fill();
         ViewMgr.Instance.AddToAndCanvas(CANVAS_TAG.ROOT_ABSOLUTE_TOP, Panel);

@@ -29,7 +29,6 @@ public sealed class FitTests : IDisposable
         Assert.Equal((false, false), (Inside(), mPart.Find("glow")!.Active));
 
         mPart.Add<Image>();
-        mGame.RunUntil(() => NativePanel.Instance == null);
         mGame.Step(2);
         Assert.Equal((true, true), (Inside(), mPart.Find("glow")!.Active));
 

@@ -112,7 +112,6 @@ public sealed class LifeTests(RunningGame game) : IDisposable
     [Fact]
     public void HiddenFarAwayItCostsNothing()
     {
-        game.RunUntil(() => NativePanel.Instance == null);
         GameSettings.IsMoveUIAndUnVisible = true;
         using var screen = new TestScreen(game, "LifeFar").Open();
         var view = screen.Panel.ViewGO;

@@ -10,7 +10,6 @@ public sealed class TextOnScreenTests : IDisposable
     public TextOnScreenTests(RunningGame game)
     {
         mGame = game;
-        game.RunUntil(() => ViewMgr.Instance.Camera2DBack.IsActive);      // the loading panel has gone
         mPanel.Add<UIRect>().Fill();
         ViewMgr.Instance.AddToAndCanvas(CANVAS_TAG.ROOT_ABSOLUTE_TOP, mPanel);
     }

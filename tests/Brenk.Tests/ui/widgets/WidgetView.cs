@@ -13,7 +13,6 @@ sealed class WidgetView : IDisposable
     public WidgetView(RunningGame game)
     {
         mGame = game;
-        game.RunUntil(() => ViewMgr.Instance.Camera2DBack.IsActive);      // the loading panel has gone
         mRoot.Add<UIRect>().Fill();
         ViewMgr.Instance.AddToAndCanvas(CANVAS_TAG.ROOT_ABSOLUTE_TOP, mRoot);
         var names = Build();

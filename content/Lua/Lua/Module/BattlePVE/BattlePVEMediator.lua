@@ -52,13 +52,6 @@ function screen:Begin()
   self.loader:SetTxt(self.txt_home_hash, Say('goHome'))
   self.loader:SetTxt(self.txt_paused_hash, Say('paused'))
   PlayMusic(NightMusic)
-  local purse = self.loader:GetGO(Kind.img_, self.img_coin_hash)
-  On('AttackerDead', function(pair)
-    if not self.hasBegun then return end            -- a battle without this screen
-    bc:FlyEffectByID(pair[1], 'Battle/Pendant/coin.tmpl', purse)
-    U.GetAudioMgr():PlayAudio(Coins)
-    self:ShowGain(pair[1])
-  end)
   self.hasBegun = true
   if self.isPaused then bc:PauseBattle() end        -- the player was quicker than the map
   local night = self.night
@@ -130,9 +123,8 @@ function screen:ShowNumbers()
 end
 
 function screen:ShowWave()
-  local seconds, wave = Battle.Seconds(), 0
-  for number, next in ipairs(self.map.waves) do if next.at <= seconds then wave = number end end
-  self.loader:SetSldValue(self.sld_wave_hash, math.min(1, seconds / self.length))
+  local wave = Battle.Wave()
+  self.loader:SetSldValue(self.sld_wave_hash, math.min(1, Battle.Seconds() / self.length))
   if wave == self.wave and wave > 0 then return end
   if wave > 0 then U.GetAudioMgr():PlayAudio(Begins) end
   self.wave = wave
@@ -264,7 +256,6 @@ function screen:EndNight(scene)
   self.night = nil
   if not self.hasBegun then return end
   self.hasBegun = false
-  On('AttackerDead', nil)
   for _, stand in ipairs(self.stands) do Objects.DestroySelf(stand.go) end
   for _, mark in ipairs(self.marks) do Objects.DestroySelf(mark) end
   Run(function()
@@ -273,6 +264,13 @@ function screen:EndNight(scene)
     if scene then U.ReleaseScene(scene) end
   end)
 end
+
+On('AttackerDead', function(pair)
+  if not screen.hasBegun then return end            -- a battle without this screen
+  bc:FlyEffectByID(pair[1], 'Battle/Pendant/coin.tmpl', screen.loader:GetGO(Kind.img_, screen.img_coin_hash))
+  U.GetAudioMgr():PlayAudio(Coins)
+  screen:ShowGain(pair[1])
+end)
 
 OnView('HideTopRightUI', function(isHidden)
   if not screen.hasBegun then return end

@@ -9,7 +9,7 @@ public sealed class ActionFear : PVE_ActionBase
 
     public override void Execute(AttributeEntity entity, BattleDatas datas)
     {
-        var fear = entity.GetComp<ComFear>() ?? entity.AddComp<ComFear>();
+        var fear = entity.CheckAndAddComp<ComFear>();
         if (fear.FearMoveFrames < 1)
             fear.InitFear();
         entity.SetAnimation(eAnimationState.Move);

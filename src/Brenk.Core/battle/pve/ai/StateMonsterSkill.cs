@@ -22,7 +22,6 @@ public class StateMonsterSkill(IAction action) : StateSkillNormal(action)
             return false;
 
         skills.SkillCurrent = skill;
-        enemy.CancelSkillReadyFx(skill.SkillConfigId);
         return true;
     }
 

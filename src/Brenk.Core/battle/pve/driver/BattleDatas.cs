@@ -40,8 +40,7 @@ public sealed partial class BattleDatas : IBattleData
         switch (attr.Category)
         {
             case eEntityCategory.Tower: Towers.Add((AttributeTower)attr); break;
-            case eEntityCategory.Enemy: side.Add(attr); break;
-            case eEntityCategory.StaticMonster: side.Add((AttributeEnemy)attr); break;
+            case eEntityCategory.Enemy or eEntityCategory.StaticMonster: side.Add(attr); break;
             case eEntityCategory.Affect: Affects.Add(attr); break;
             case eEntityCategory.Obstacle: Obstacles.Add(attr); break;
             case eEntityCategory.SummonAlly: SummonAllies.Add(attr); break;

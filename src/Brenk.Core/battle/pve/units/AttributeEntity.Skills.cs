@@ -6,7 +6,8 @@ public abstract partial class AttributeEntity
     public virtual bool IsCanReleaseSkill => !IsStunning && mIsCanReleaseSkill;
     public bool IsCanCastActiveSkill => GetBuffValue(eAttribute.IsCastActiveSkill) <= 0;
 
-    public ComPVESkills? Skills => GetComp<ComPVESkills>();
+    ComPVESkills? mSkills;
+    public ComPVESkills? Skills => mSkills ??= GetComp<ComPVESkills>();
     public PVESkill? GetActiveSkill(int index) => Skills?.ActiveSkillList is { } list && index < list.Count ? list[index] : null;
     public PVESkill? FirstActiveSkill => GetActiveSkill(0);
     public PVESkill? SecondActiveSkill => GetActiveSkill(1);

@@ -104,6 +104,7 @@ public abstract partial class AttributeEntity : AttributeBase
         mSource = default;
         mCreator = default;
         mLinkTarget = default;
+        mSkills = null;
         Side = eBattleSide.Attack;
         Category = eEntityCategory.Enemy;
         Name = "";

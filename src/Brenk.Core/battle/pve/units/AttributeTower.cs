@@ -160,15 +160,8 @@ public partial class AttributeTower : AttributePlayer
 
     public override void OnAttackSpeedChange() => Skills?.EnterAttackSpeedBuff(1);
 
-    /// <summary>Stunned, or about to take another shape.</summary>
-    public override bool IsCanReleaseSkill => GetComp<ComChangeShape>() is not { changeFrames: > 0 } && !IsStunning && base.IsCanReleaseSkill;
-
-    public override void SetPosDst(Vector3 v)
-    {
-        IsIgnoreAngle = false;
-        base.SetPosDst(v);
-        IsModify = true;
-    }
+    /// <summary>Not while it is about to take another shape.</summary>
+    public override bool IsCanReleaseSkill => GetComp<ComChangeShape>() is not { changeFrames: > 0 } && base.IsCanReleaseSkill;
 
     /// <summary>A line joins the two until that frame.</summary>
     public void LinkTarget(AttributeEntity target, int endFrame)
