@@ -3,6 +3,8 @@ using Bench;
 
 if (args is [Starts.BareArgument])
     return Starts.OpenWindow();
+if (args is [Nights.WorkerArgument, var worker])
+    return Nights.Work(int.Parse(worker));
 
 // Each measures one part and prints a line per path. Without names all run.
 var parts = new Dictionary<string, Action>
@@ -12,6 +14,7 @@ var parts = new Dictionary<string, Action>
     ["lists"] = Lists.Run,
     ["lua"] = LuaBench.Run,
     ["night"] = Night.Run,
+    ["nights"] = Nights.Run,
     ["objects"] = Objects.Run,
     ["pictures"] = Pictures.Run,
     ["rules"] = Rules.Run,
