@@ -55,6 +55,7 @@ public sealed partial class BattleController
             return;
 
         SetSkillPause(true);
+        tower.MaskSkillId = skill.SkillConfigId;        // whatever enters from now on looks for it
         tower.SkillAnimSpeedFactor = 1;
 
         // What the cast has made is to be seen, so everybody has another turn, though the clock stands.
@@ -68,7 +69,6 @@ public sealed partial class BattleController
 
         LogicAddEntity();
         PauseBattle();
-        tower.MaskSkillId = skill.SkillConfigId;
         tower.CurAnimationState = eAnimationState.ActiveSkill;
         Stage.Current.Refresh(tower);
 
@@ -79,8 +79,11 @@ public sealed partial class BattleController
         {
             SetSkillPause(false);
             ResumeBattle();
-            if (caster.Value is { } back)
-                back.SkillAnimSpeedFactor = 1;
+            if (caster.Value is not { } back)
+                return;
+
+            back.SkillAnimSpeedFactor = 1;
+            back.MaskSkillId = 0;
         });
     }
 
