@@ -67,10 +67,13 @@ public sealed partial class BattleController
     /// <summary>Brings an entity into the battle now.</summary>
     public void AddEntity(AttributeEntity data)
     {
-        Proxy.AddEntity(data);
+        if (Datas.IsOnField(data))
+            return;
 
-        // The scripts were told of it, and may have cleared the battle.
-        if (data.IsDestory)
+        // The scripts are told of it, and may clear the battle.
+        var life = data.Life;
+        Proxy.AddEntity(data);
+        if (data.IsDestory || data.Life != life)
             return;
 
         Stage.Current.Add(data);
@@ -123,7 +126,7 @@ public sealed partial class BattleController
         for (var i = 0; i < attacks.Count; i++)
         {
             if (attacks.GetIndex(i) is AttributeEnemy enemy)
-                enemy.AddHp(-enemy.Hp, null, false);
+                enemy.GiveUp(null);
         }
     }
 

@@ -59,6 +59,17 @@ public sealed partial class BattleDatas : IBattleData
         }
     }
 
+    public bool IsOnField(AttributeEntity attr)
+    {
+        foreach (var list in mLists)
+        {
+            if (list.Contains(attr))
+                return true;
+        }
+
+        return false;
+    }
+
     /// <summary>Takes it out of wherever it stands: it may have changed sides.</summary>
     public void Leave(AttributeEntity attr)
     {

@@ -10,6 +10,7 @@ public interface IAttribues
     void Render(BattleDatas datas);
 
     bool ContainsKey(int id);
+    bool Contains(AttributeEntity entity);
     void Remove(AttributeEntity entity);
     void Clear();
     void AddTo(ref StateHash hash);
