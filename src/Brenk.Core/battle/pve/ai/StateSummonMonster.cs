@@ -5,7 +5,8 @@ public sealed class StateSummonMonster : State
 {
     const float SummonDist = 3;
 
-    public override bool Check(AttributeEntity attributeBase, BattleDatas datas) => attributeBase.SummonData?.IsNeedToSummon() == true;
+    public override bool Check(AttributeEntity attributeBase, BattleDatas datas) =>
+        !attributeBase.IsDead && attributeBase.SummonData?.IsNeedToSummon() == true;
 
     public override void Enter(AttributeEntity attributeBase, BattleDatas datas)
     {

@@ -67,14 +67,15 @@ public sealed partial class BattleController
     /// <summary>Brings an entity into the battle now, also one that was to come later.</summary>
     public void AddEntity(AttributeEntity data)
     {
-        if (Datas.IsInField(data))
+        if (Datas.IsOnField(data))
             return;
 
         Datas.RemoveAddList(data);
-        Proxy.AddEntity(data);
 
-        // The scripts were told of it, and may have cleared the battle.
-        if (data.IsDestory)
+        // The scripts are told of it, and may clear the battle.
+        var life = data.Life;
+        Proxy.AddEntity(data);
+        if (data.IsDestory || data.Life != life)
             return;
 
         Stage.Current.Add(data);
@@ -127,7 +128,7 @@ public sealed partial class BattleController
         for (var i = 0; i < attacks.Count; i++)
         {
             if (attacks.GetIndex(i) is AttributeEnemy enemy)
-                enemy.AddHp(-enemy.Hp, null, false);
+                enemy.GiveUp(null);
         }
     }
 

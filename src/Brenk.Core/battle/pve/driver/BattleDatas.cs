@@ -59,14 +59,7 @@ public sealed partial class BattleDatas : IBattleData
         }
     }
 
-    /// <summary>Takes it out of wherever it stands: it may have changed sides.</summary>
-    public void Leave(AttributeEntity attr)
-    {
-        foreach (var list in mLists)
-            list.Remove(attr);
-    }
-
-    public bool IsInField(AttributeEntity attr)
+    public bool IsOnField(AttributeEntity attr)
     {
         foreach (var list in mLists)
         {
@@ -75,6 +68,13 @@ public sealed partial class BattleDatas : IBattleData
         }
 
         return false;
+    }
+
+    /// <summary>Takes it out of wherever it stands: it may have changed sides.</summary>
+    public void Leave(AttributeEntity attr)
+    {
+        foreach (var list in mLists)
+            list.Remove(attr);
     }
 
     /// <summary>Finds somebody by a new id from now on, unless another one has it.</summary>
@@ -162,8 +162,6 @@ public sealed partial class BattleDatas : IBattleData
     public AttributeEntity? GetEntity(int id) =>
         GetEntityByAttack(id) ?? GetEntityByDefense(id) ?? GetEntityByTower(id) ?? GetEntityByEffect(id) ?? GetEntityByAffect(id) ??
         GetEntityByNpc(id) ?? GetEntityByEmptyTower(id) ?? GetArtifactEntityByEntityId(id) ?? (AttributeEntity?)EndPointsMgr.GetEntity(id);
-
-    AttributeBase? IBattleData.GetEntity(int id) => GetEntity(id);
 
     public AttributeEntity? GetEntityByTower(int id) => Towers.TryGet(id);
     public AttributeEntity? GetEntityByDefense(int id) => Defense.TryGet(id);

@@ -17,6 +17,7 @@ public sealed class PVEAttributes<T> : CommonAttributes<T>, IAttribues where T :
     {
         try
         {
+            BattleProxy.Instance.CheckDelete(entity);
             entity.OnUpdate(datas);
         }
         catch (Exception e)
@@ -30,14 +31,26 @@ public sealed class PVEAttributes<T> : CommonAttributes<T>, IAttribues where T :
         for (var i = 0; i < Count; i++)
         {
             var entity = GetIndex(i);
-            if (!entity.IsModify)
-                continue;
+            if (entity.IsModify)
+                Show(entity, datas);
+        }
+    }
 
+    /// <summary>Nor must one that cannot be shown hide all the others.</summary>
+    static void Show(T entity, BattleDatas datas)
+    {
+        try
+        {
             if (entity is AttributeTower { ShowingUp: false } tower && !BattleProxy.Instance.IsPause)
                 Turn(tower, datas.BattleSpeed);
             Stage.Current.Refresh(entity);
-            entity.TrySetUnModify();
         }
+        catch (Exception e)
+        {
+            UtilReport.ReportError(e);
+        }
+
+        entity.TrySetUnModify();
     }
 
     static void Turn(AttributeTower tower, int steps)

@@ -95,6 +95,9 @@ public abstract partial class AttributeEntity : AttributeBase
     public int KeptUntil { get; private set; }
     public void KeepFor(int frames) => KeptUntil = Math.Max(KeptUntil, BattleModel.Instance.Now + frames);
 
+    /// <summary>Dies by its own will or the battle's.</summary>
+    public virtual void GiveUp(ISkillAdpator? skill) => AddHp(-Hp, skill, false);
+
     /// <summary>Drops what it has from others.</summary>
     public virtual void Clear(BattleDatas datas)
     {
