@@ -42,12 +42,12 @@ public sealed class TowerHud : RenderComp
 
     void UpdateLinks()
     {
-        if (mTower.linkTarget is not { } target)
+        if (mTower.linkTarget != null)
+            mLightning ??= UIPoolableFactory.Get<LightningLink, LightningLinkData>(new LightningLinkData(new(mTower)));
+        if (mTower.MarkedTarget is not { } target)
             return;
 
-        if (mTower.LinkEndFrame == 0)
-            mLightning ??= UIPoolableFactory.Get<LightningLink, LightningLinkData>(new LightningLinkData(new(mTower)));
-        else if (mTargetLink == null)
+        if (mTargetLink == null)
             mTargetLink = UIPoolableFactory.Get<LinkTargetItem, LinkTargetData>(new LinkTargetData(new(mTower), new(target), mTower.LinkEndFrame));
         else
             mTargetLink.Set(new LinkTargetData(new(mTower), new(target), mTower.LinkEndFrame));

@@ -26,6 +26,9 @@ public sealed partial class BattleController
     /// <summary>The player has let go over this point of the screen.</summary>
     public void OnCastActiveSkill(AttributeTower attr, Vector3 posScreen)
     {
+        // What the cast makes is lit by this from its first moment.
+        if (attr.CurActiveSkill is { Config.maskTime: > 0 } trick)
+            attr.MaskSkillId = trick.SkillConfigId;
         if (Fire(attr) is { } skill)
             CheckSkillPauseFx(attr, skill, posScreen);
     }
@@ -55,13 +58,12 @@ public sealed partial class BattleController
             return;
 
         SetSkillPause(true);
-        tower.MaskSkillId = skill.SkillConfigId;        // whatever enters from now on looks for it
         tower.SkillAnimSpeedFactor = 1;
 
         // What the cast has made is to be seen, so everybody has another turn, though the clock stands.
-        var battle = Proxy.Timer;
+        var battle = BattleModel.Instance.Battle;
         RunLogic();
-        if (Proxy.Timer != battle)
+        if (BattleModel.Instance.Battle != battle)
         {
             SetSkillPause(false);
             return;
