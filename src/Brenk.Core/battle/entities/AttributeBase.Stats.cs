@@ -67,6 +67,10 @@ public abstract partial class AttributeBase
     public virtual bool IsStunning => mIsStuning;
     public bool IsInterruptAttack => IsStunning || FearRadius > 0;
     public virtual bool IsImmuneControl() => false;
+
+    /// <summary>Frost no longer holds it.</summary>
+    public virtual bool IsThawed => IsDead || IsDeleteFun;
+
     public virtual bool IsInAlterShape() => false;
     public virtual bool IsCanCalcCrit() => true;
     public virtual bool IsCanCalcDodge() => true;

@@ -33,6 +33,10 @@ public abstract partial class AttributeBase
     public virtual void AddBuffTip(BuffTipData tipData, IBattleData datas) => TipQueue.Enqueue(new TipQueueInfo(eTipType.Damage, tipData));
 
     public abstract eAnimationState AnimationState { get; }
+    public virtual void SetAnimation(eAnimationState state) { }
+
+    /// <summary>The clip begins anew, even if it is the same.</summary>
+    public bool IsClearAnimation { get => GetBoolData(eAttribute.IsClearAnimation, false); set => SetBoolData(eAttribute.IsClearAnimation, value); }
 
     /// <summary>The clip that a buff asks for.</summary>
     public string BuffAnimName { get; set; } = "";

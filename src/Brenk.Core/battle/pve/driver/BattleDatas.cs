@@ -149,8 +149,6 @@ public sealed partial class BattleDatas : IBattleData
         GetEntityByAttack(id) ?? GetEntityByDefense(id) ?? GetEntityByTower(id) ?? GetEntityByEffect(id) ?? GetEntityByAffect(id) ??
         GetEntityByNpc(id) ?? GetEntityByEmptyTower(id) ?? GetArtifactEntityByEntityId(id) ?? (AttributeEntity?)EndPointsMgr.GetEntity(id);
 
-    AttributeBase? IBattleData.GetEntity(int id) => GetEntity(id);
-
     public AttributeEntity? GetEntityByTower(int id) => Towers.TryGet(id);
     public AttributeEntity? GetEntityByDefense(int id) => Defense.TryGet(id);
     public AttributeEntity? GetEntityByAttack(int id) => Attacks.TryGet(id);
