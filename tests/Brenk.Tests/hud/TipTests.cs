@@ -77,11 +77,11 @@ public class TipTests(RunningGame game)
         game.RunUntil(() => Scenes.Find("prefab_reward_tip") == null, 600);
         RewardTipMgr.Instance.Show("old");
         game.RunUntil(() => Scenes.Find("prefab_reward_tip") != null);
-        game.Step(80);
+        game.Step(30);
         UIPoolableFactory.Clear();
         RewardTipMgr.Instance.Show("new");
         game.RunUntil(() => Scenes.Find("prefab_reward_tip") != null);
-        game.Step(30);
+        game.Step(60);
         Assert.Equal(1, Scenes.Find("prefab_reward_tip")!.Get<CanvasGroup>()!.Alpha);
         game.RunUntil(() => Scenes.Find("prefab_reward_tip") == null, 600);
     }
