@@ -14,7 +14,7 @@ public abstract partial class AttributeBase : BattleEntity
     int mId;
 
     public int ID => mId;
-    public void SetGeneralId(int id) => mId = id;
+    public virtual void SetGeneralId(int id) => mId = id;
 
     public int GetCamp() => Base(eAttribute.Camp) > 0 ? (int)Base(eAttribute.Camp) : 1;
 

@@ -23,6 +23,7 @@ public sealed partial class BattleController : LogicController<BattleController>
 
         Datas.OtherQueue.Callback = HandleAddOther;
         Datas.EnemyQueue.Callback = HandleAddEmeny;
+        Datas.OtherQueue.Failed = Datas.EnemyQueue.Failed = entity => DeleteEnity((AttributeEntity)entity);
     }
 
     public PVEBattleType Type { get; set; } = PVEBattleType.Normal;
@@ -72,6 +73,7 @@ public sealed partial class BattleController : LogicController<BattleController>
         if (Proxy.Timer != BattleProxy.None)
             Gamer.Get<CompTimer>()?.RemoveFrame(Proxy.Timer);
         Proxy.Timer = BattleProxy.None;
+        BattleModel.Instance.NextBattle();
     }
 
     public override void Clear()
