@@ -117,7 +117,6 @@ add('Lose', function()
   screen():SetSpeed(3)
   if not toResult() then return false end
   local result = Battle.result
-  print('DEBUG', result.won, result.seconds, livesTaken(result), #result.leaks, Battle.Lives())
   return not result.won and math.abs(result.seconds - 88) <= 5 and livesTaken(result) == Maps[1].lives
 end)
 

@@ -40,8 +40,8 @@ local function hasHelper(id)
   return false
 end
 
--- Whoever is out of the battle, and nobody has brought him down.
-local function hasGotIn(guest) return guest.entity.IsStateDead and not proxy:IsEntityDead(guest.id) end
+-- Whoever has left the battle, and nobody has brought him down. What is left of him has another number, or none.
+local function hasGotIn(guest) return (guest.entity.IsStateDead or guest.entity.ID ~= guest.id) and not proxy:IsEntityDead(guest.id) end
 
 -- Each kind of guest with the lives it took, the worst first. Together they are all that were lost.
 local function getLeaks()
