@@ -133,6 +133,7 @@ public sealed partial class CastRangeMgr : QSingleton<CastRangeMgr>
         if (!TakeAim(tower, skill, screen))
         {
             AudioMgr.Instance.PlayAudio(RefuseSound);
+            tower.CheckNoTargetTip();
             return;
         }
 
