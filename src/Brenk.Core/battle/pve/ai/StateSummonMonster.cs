@@ -57,8 +57,8 @@ public sealed class StateSummonMonster : State
             UtilEffect.CreateEffectForAttr(effect, boss);
 
         // The scripts make the guests, and may end the battle while they do.
-        var battle = BattleProxy.Instance.Timer;
-        for (var i = 0; i < call.BrushNum && call.IsNeedToSummon() && BattleProxy.Instance.Timer == battle; i++)
+        var battle = BattleModel.Instance.Battle;
+        for (var i = 0; i < call.BrushNum && call.IsNeedToSummon() && BattleModel.Instance.Battle == battle; i++)
             CallGuest(boss, call, i * call.BrushGap);
         call.CurSommounCount++;
         call.ResetWaitFrame();

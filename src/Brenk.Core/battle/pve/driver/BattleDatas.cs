@@ -77,6 +77,20 @@ public sealed partial class BattleDatas : IBattleData
             list.Remove(attr);
     }
 
+    /// <summary>Finds somebody by a new id from now on, unless another one has it.</summary>
+    public bool Rename(AttributeEntity attr, int id)
+    {
+        if (GetEntity(id) is { } other && other != attr)
+        {
+            Logger.LogError($"{attr} {attr.ID} cannot have the id {id} of {other}");
+            return false;
+        }
+
+        foreach (var list in mLists)
+            list.Rename(attr, id);
+        return true;
+    }
+
     public EntityQueue EnemyQueue { get; } = new();
     public EntityQueue OtherQueue { get; } = new();
     public LimitEnemy Limit { get; } = new();
@@ -148,8 +162,6 @@ public sealed partial class BattleDatas : IBattleData
     public AttributeEntity? GetEntity(int id) =>
         GetEntityByAttack(id) ?? GetEntityByDefense(id) ?? GetEntityByTower(id) ?? GetEntityByEffect(id) ?? GetEntityByAffect(id) ??
         GetEntityByNpc(id) ?? GetEntityByEmptyTower(id) ?? GetArtifactEntityByEntityId(id) ?? (AttributeEntity?)EndPointsMgr.GetEntity(id);
-
-    AttributeBase? IBattleData.GetEntity(int id) => GetEntity(id);
 
     public AttributeEntity? GetEntityByTower(int id) => Towers.TryGet(id);
     public AttributeEntity? GetEntityByDefense(int id) => Defense.TryGet(id);
@@ -226,6 +238,6 @@ public sealed partial class BattleDatas : IBattleData
         FireId = Nobody;
         FocusID = Nobody;
         mArtifactSkills.Clear();
-        BattleFactory.Clear();
+        BattleFactory.Clear<AttributeEntity>();
     }
 }

@@ -12,6 +12,7 @@ public interface IAttribues
     bool ContainsKey(int id);
     bool Contains(AttributeEntity entity);
     void Remove(AttributeEntity entity);
+    void Rename(AttributeEntity entity, int id);
     void Clear();
     void AddTo(ref StateHash hash);
 }

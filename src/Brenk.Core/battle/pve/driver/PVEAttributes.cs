@@ -6,9 +6,9 @@ public sealed class PVEAttributes<T> : CommonAttributes<T>, IAttribues where T :
     public void Execute(BattleDatas datas)
     {
         // Any of them may lead to the end of the battle, and then the rest must not go on.
-        var battle = BattleProxy.Instance.Timer;
+        var battle = BattleModel.Instance.Battle;
         var count = Count;
-        for (var i = 0; i < count && i < Count && BattleProxy.Instance.Timer == battle; i++)
+        for (var i = 0; i < count && i < Count && BattleModel.Instance.Battle == battle; i++)
             Update(GetIndex(i), datas);
     }
 
@@ -59,12 +59,18 @@ public sealed class PVEAttributes<T> : CommonAttributes<T>, IAttribues where T :
             tower.Aim.Step(tower);
     }
 
-    public bool Contains(AttributeEntity entity) => TryGet(entity.ID) == entity;
+    public bool Contains(AttributeEntity entity) => entity is T data && base.Contains(data);
 
     public void Remove(AttributeEntity entity)
     {
         if (entity is T data)
             base.Remove(data);
+    }
+
+    public void Rename(AttributeEntity entity, int id)
+    {
+        if (entity is T data)
+            base.Rename(data, id);
     }
 
     public void AddTo(ref StateHash hash)

@@ -61,9 +61,9 @@ public sealed partial class BattleController
         tower.SkillAnimSpeedFactor = 1;
 
         // What the cast has made is to be seen, so everybody has another turn, though the clock stands.
-        var battle = Proxy.Timer;
+        var battle = BattleModel.Instance.Battle;
         RunLogic();
-        if (Proxy.Timer != battle)
+        if (BattleModel.Instance.Battle != battle)
         {
             SetSkillPause(false);
             return;

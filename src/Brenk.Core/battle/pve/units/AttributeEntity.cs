@@ -57,6 +57,12 @@ public abstract partial class AttributeEntity : AttributeBase
         LoadConfig();
     }
 
+    public override void SetGeneralId(int id)
+    {
+        if (BattleProxy.Instance.Datas.Rename(this, id))
+            base.SetGeneralId(id);
+    }
+
     public virtual void SetAutoId() => SetGeneralId(BattleProxy.Instance.Datas.ClientAutoID);
 
     /// <summary>Reads its row, if its kind has a table.</summary>
