@@ -11,10 +11,17 @@ static class Nights
 {
     public const string WorkerArgument = "play-nights";
 
-    const int Times = 100, Maps = 3, MostFrames = 20_000, FramesToATurn = 15;
+    const int MostFrames = 20_000, FramesToATurn = 15;
     const string File = "Players";
 
     static readonly int Workers = Environment.ProcessorCount;
+
+    // For a quick look after a change of numbers: NIGHTS=20 MAPS=2.
+    static readonly int Times = int.Parse(Environment.GetEnvironmentVariable("NIGHTS") ?? "100");
+    static readonly int[] Maps = [.. (Environment.GetEnvironmentVariable("MAPS") ?? "1,2,3").Split(',').Select(int.Parse)];
+
+    /// <summary>The lives that are left, and the last wave that has begun.</summary>
+    record struct End(int Lives, int Wave);
 
     record Way(string Name, string Player, int Kind = 0, bool Tricks = true);
 
@@ -38,30 +45,33 @@ static class Nights
 
     public static void Run()
     {
-        Row.Title($"{Times} nights of each kind: won, and lives left in the middle one of these (the worst and the best tenth aside)");
-        Console.WriteLine($"  {"",-26}{string.Concat(Enumerable.Range(1, Maps).Select(map => $"map {map,-20}"))}");
-        var lives = Play();
+        Row.Title($"{Times} nights each: how many are won, with how many lives (without the worst and the best tenth), and the wave in which the others are lost");
+        Console.WriteLine($"  {"",-26}{string.Concat(Maps.Select(map => $"map {map,-22}"))}");
+        var ends = PlayAll();
         foreach (var way in Ways)
-            Console.WriteLine($"  {way.Name,-26}{string.Concat(Enumerable.Range(1, Maps).Select(map => $"{Describe(lives[(way.Name, map)].Order().ToArray()),-24}"))}");
+            Console.WriteLine($"  {way.Name,-26}{string.Concat(Maps.Select(map => $"{Describe([.. ends[(way.Name, map)]]),-26}"))}");
     }
 
-    static string Describe(int[] lives)
+    static string Describe(End[] ends)
     {
-        if (lives.Length == 0)
+        if (ends.Length == 0)
             return "-";
 
-        var won = lives.Count(left => left > 0);
-        return $"{100 * won / lives.Length,3} %  {lives[lives.Length / 2],2} ({lives[lives.Length / 10]} to {lives[^(lives.Length / 10 + 1)]})";
+        int[] won = [.. ends.Where(end => end.Lives > 0).Select(end => end.Lives).Order()];
+        int[] lost = [.. ends.Where(end => end.Lives == 0).Select(end => end.Wave).Order()];
+        var lives = won.Length == 0 ? "" : $"{won[won.Length / 10]} to {won[^(won.Length / 10 + 1)]}";
+        var wave = lost.Length == 0 ? "" : $"wave {lost[lost.Length / 2]}";
+        return $"{100 * won.Length / ends.Length,3} %  {lives,-8}{wave}";
     }
 
     /// <summary>A battle lives in statics, so each core has a process of its own.</summary>
-    static ILookup<(string Way, int Map), int> Play()
+    static ILookup<(string Way, int Map), End> PlayAll()
     {
         var workers = Enumerable.Range(0, Workers).Select(number => Process.Start(
             new ProcessStartInfo(Environment.ProcessPath!, [WorkerArgument, $"{number}"]) { RedirectStandardOutput = true })!).ToList();
         var ends = workers.AsParallel().WithDegreeOfParallelism(Workers).SelectMany(worker => worker.StandardOutput.ReadToEnd().Split('\n')).ToList();
-        return ends.Select(line => line.Split('\t')).Where(parts => parts.Length == 3)
-            .ToLookup(parts => (parts[0], int.Parse(parts[1])), parts => int.Parse(parts[2]));
+        return ends.Select(line => line.Split('\t')).Where(parts => parts.Length == 4)
+            .ToLookup(parts => (parts[0], int.Parse(parts[1])), parts => new End(int.Parse(parts[2]), int.Parse(parts[3])));
     }
 
     /// <summary>Plays its share of all nights and writes down how they ended.</summary>
@@ -83,12 +93,15 @@ static class Nights
         var number = 0;
         foreach (var way in Ways)
         {
-            for (var map = 1; map <= Maps; map++)
+            foreach (var map in Maps)
             {
                 for (var night = 0; night < Times && IsOffered(way, map); night++)
                 {
-                    if (number++ % Workers == worker)
-                        Console.WriteLine($"{way.Name}\t{map}\t{Play(way, map, night)}");
+                    if (number++ % Workers != worker)
+                        continue;
+
+                    var (lives, wave) = Play(way, map, night);
+                    Console.WriteLine($"{way.Name}\t{map}\t{lives}\t{wave}");
                 }
             }
         }
@@ -102,8 +115,7 @@ static class Nights
         return way.Kind == 0 || towers.Contains(way.Kind);
     }
 
-    /// <summary>Gives the lives that are left.</summary>
-    static int Play(Way way, int map, int night)
+    static End Play(Way way, int map, int night)
     {
         UtilBattle.Random.SetSeed(night + 1);
         PVPRndUtil.InitSeed(night + 1);
@@ -121,6 +133,6 @@ static class Nights
             timers.OnUpdate(1f / ConstApp.BattleFrame);
         }
 
-        return scripts.Function("Battle.Lives")!.Call<int>();
+        return new End(scripts.Function("Battle.Lives")!.Call<int>(), scripts.Function("Battle.Wave")!.Call<int>());
     }
 }

@@ -10,6 +10,7 @@ local Answers = {
 }
 
 local Kinds = 3                 -- that a sensible player wants to have
+local EnoughTowers = 5          -- before he improves them
 local Foresight = 28            -- seconds
 local Slowest = 3               -- seconds until he has done what he wants to
 local GoodEnough = 0.85         -- of the best view of the path
@@ -17,17 +18,29 @@ local TopLevel = 3
 
 local function oneOf(list) return list[math.random(#list)] end
 
--- How much of these lines can be seen from a stand.
-local function sight(stand, kind, lines)
+-- How many guests a kind will meet on each line, by their health.
+local function crowds(kind)
+  local sums = {}
+  for _, wave in ipairs(Battle.map.waves) do
+    for _, group in ipairs(wave.groups) do
+      local enemy = Enemies[group.enemy]
+      if bit.band(Towers[kind].attackType, enemy.defenseType) ~= 0 then sums[group.line] = (sums[group.line] or 0) + group.count * enemy.hp end
+    end
+  end
+  return sums
+end
+
+-- How much of the path a kind can see from a stand; what many walk on counts more.
+local function sight(stand, kind)
   local place, range, sum = Battle.map.stands[stand], Towers[kind].range, 0
-  for _, line in ipairs(lines) do
+  for line, crowd in pairs(crowds(kind)) do
     local points = Battle.map.lines[line]
     for i = 2, #points do
       local a, b = points[i - 1], points[i]
       local length = math.sqrt((b[1] - a[1]) ^ 2 + (b[2] - a[2]) ^ 2)
-      for way = 0.25, length, 0.5 do
+      for way = 0.5, length do
         local x, z = a[1] + (b[1] - a[1]) * way / length, a[2] + (b[2] - a[2]) * way / length
-        if (x - place[1]) ^ 2 + (z - place[2]) ^ 2 < range ^ 2 then sum = sum + 0.5 end
+        if (x - place[1]) ^ 2 + (z - place[2]) ^ 2 < range ^ 2 then sum = sum + crowd end
       end
     end
   end
@@ -35,11 +48,11 @@ local function sight(stand, kind, lines)
 end
 
 -- One of the good stands that are free.
-local function freeStand(kind, lines)
+local function freeStand(kind)
   local best, seen, good = 0, {}, {}
   for stand in ipairs(Battle.map.stands) do
     if not Battle.towers[stand] then
-      seen[stand] = sight(stand, kind, lines)
+      seen[stand] = sight(stand, kind)
       best = math.max(best, seen[stand])
     end
   end
@@ -61,7 +74,7 @@ local function count()
   return towers, kinds, has
 end
 
--- The hardest group that comes soon, with all lines of its wave.
+-- The hardest group that comes soon.
 local function whoComes()
   local now, hardest, most = Battle.Seconds(), nil, 0
   for _, wave in ipairs(Battle.map.waves) do
@@ -75,18 +88,18 @@ local function whoComes()
   return hardest
 end
 
-local function build(kind, lines)
-  local stand = freeStand(kind, lines)
+local function build(kind)
+  local stand = freeStand(kind)
   return stand and { price = Towers[kind].price[1], run = function() return Battle.Build(kind, stand) end } or nil
 end
 
 -- The lowest of these kinds, and of equal ones the one that sees most.
-local function improve(kinds, lines)
+local function improve(kinds)
   local best, bestLevel, bestSight
   for stand = 1, #Battle.map.stands do
     local tower = Battle.towers[stand]
     if tower and tower.level < TopLevel and kinds[tower.id] then
-      local seen = sight(stand, tower.id, lines)
+      local seen = sight(stand, tower.id)
       if seen > 0 and (not best or tower.level < bestLevel or tower.level == bestLevel and seen > bestSight) then
         best, bestLevel, bestSight = stand, tower.level, seen
       end
@@ -95,41 +108,34 @@ local function improve(kinds, lines)
   return best and { price = Towers[Battle.towers[best].id].price[bestLevel + 1], run = function() return Battle.Upgrade(best) end } or nil
 end
 
-local function allLines()
-  local lines = {}
-  for line in ipairs(Battle.map.lines) do lines[line] = line end
-  return lines
-end
-
 -- Three kinds where they see most, the answer to a wave before it comes, then upgrades.
 local function sensible(first)
   local hasFirst = first == nil
   return function()
     if not hasFirst then
       hasFirst = true
-      return build(first, allLines())
+      return build(first)
     end
     local towers, kinds, has = count()
     local group = whoComes()
-    local answers, lines = {}, group and { group.line } or allLines()
+    local answers = {}
     for _, kind in ipairs(group and Answers[group.enemy] or { Pot }) do
       if isOffered(kind) then answers[#answers + 1], answers[kind] = kind, true end
     end
-    if not has[answers[1]] then return build(answers[1], lines) end
+    if not has[answers[1]] then return build(answers[1]) end
     if kinds < Kinds then
       for _, kind in ipairs({ Stove, Whisk, Lid }) do
-        if isOffered(kind) and not has[kind] then return build(kind, allLines()) end
+        if isOffered(kind) and not has[kind] then return build(kind) end
       end
     end
-    local more = towers < 5 and math.random() < 0.5 and build(answers[1], lines)
-    return more or improve(answers, lines) or build(answers[1], lines) or improve(has, allLines())
+    return towers < EnoughTowers and build(answers[1]) or improve(answers) or build(answers[1]) or improve(has)
   end
 end
 
 local function alone(kind)
   return function()
     local towers = count()
-    return (towers < 4 or math.random() < 0.4) and build(kind, allLines()) or improve({ [kind] = true }, allLines()) or build(kind, allLines()) or improve({ [Pot] = true }, allLines())
+    return (towers < 4 or math.random() < 0.4) and build(kind) or improve({ [kind] = true }) or build(kind) or improve({ [Pot] = true })
   end
 end
 

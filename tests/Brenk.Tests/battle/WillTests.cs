@@ -10,7 +10,7 @@ public sealed class WillTests : IDisposable
         CfgBullet {1:{"moveSpeed":30.0,"firstHurtRate":1.0,"knock":1,"knockProbability":100,"shotPlaneDisappearSec":1}}
         CfgTarget {1:{"conTypes":[3,1,0,7,8],"num":1},2:{"conTypes":[17],"num":1}}
         CfgKnock {1:{"type":1,"distance":3.0,"totalTime":0.5,"weight":100,"knockCount":1}}
-        CfgBossSummonMonster {1:{"monster":2001,"num":2,"brushNum":3,"interval":1.0,"hpAddPercent":10},2:{"monster":2001,"num":2,"brushNum":3,"path":99},3:{"monster":2001,"num":-1,"brushNum":1,"interval":1.0}}
+        CfgBossSummonMonster {1:{"monster":2001,"num":2,"brushNum":3,"interval":1.0,"hpAddPercent":10},2:{"monster":2001,"num":2,"brushNum":3,"path":99},3:{"monster":2001,"num":-1,"brushNum":1,"interval":1.0,"path":1}}
         """;
 
     readonly SmallBattle mBattle = new(Tables);

@@ -30,7 +30,7 @@ public sealed class ShotTests : IDisposable
     [InlineData(36, "60 60 60 0")]      // out and back
     public void EachKindHitsInItsWay(int skill, string lost)
     {
-        AttributeEnemy[] guests = [Stand(21), Stand(23), Stand(23.5f), Stand(37)];
+        AttributeEnemy[] guests = [Stand(22.5f), Stand(23), Stand(23.5f), Stand(37)];
         mBattle.Tower(-5, 0, 10, skill);
         mBattle.Step(110 + 60);
         Assert.Equal(lost, string.Join(' ', guests.Select(guest => 1000 - guest.Hp)));
