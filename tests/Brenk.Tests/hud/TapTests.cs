@@ -77,7 +77,14 @@ public sealed class TapTests(RunningGame game) : IDisposable
         mNight.Touch(TouchEventType.TouchEnd, UtilBattle.NoPoint);
         Assert.False(Scenes.Find("CastAreaItem")?.Find("skill_area") is { Active: true });
 
+        // A button that has begun it keeps the finger until it is over.
+        var fingers = SceneRoot.Instance.GetRoot(RootTag.Event).Get<Gestures>()!;
+        BattleController.Instance.ShowAssembleSkillRange(4, 4, (int)eRangeType.Circle);
+        mNight.Drag(place);
+        Assert.False(fingers.UIMode);
         BattleController.Instance.CancelSelectAssembleSkill();
+        Assert.True(fingers.UIMode);
+        Assert.False(Scenes.Find("CastAreaItem")?.Find("skill_area") is { Active: true });
         mNight.Release(place);
         game.Run("assert(#Placed == 1 and math.abs(Placed[1].x - 5) < 0.01, #Placed)");
     }

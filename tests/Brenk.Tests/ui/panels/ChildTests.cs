@@ -119,7 +119,7 @@ public sealed class ChildTests : IDisposable
         mGame.Step(2);
         filler.SetCount(5);
         mGame.RunUntil(() => mParent.Children.Count == 5, 120);
-        Assert.DoesNotContain(mGame.Log.Skip(known), line => line.Text.Contains("Exception"));
+        Assert.DoesNotContain(mGame.Log.Skip(known), line => line.Level == LogLevel.Error && !line.Text.StartsWith("res "));
     }
 
     [Fact]

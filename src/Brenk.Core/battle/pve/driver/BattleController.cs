@@ -60,9 +60,10 @@ public sealed partial class BattleController : LogicController<BattleController>
     /// <summary>Nothing moves any more, but everybody stays until <see cref="Clear"/>.</summary>
     public void EndBattle()
     {
+        // Whatever had paused it goes on first, and must not wake it again.
+        Stage.Current.Running(false);
         Proxy.ForcePause();
         ClearTimer();
-        Stage.Current.Running(false);
         IsBattleRunning = false;
         mNeedClearBattleEffect = false;
     }
