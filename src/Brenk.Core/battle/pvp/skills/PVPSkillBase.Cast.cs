@@ -1,0 +1,18 @@
+namespace Brenk;
+
+// Its cast, from the first frame to the last.
+public abstract partial class PVPSkillBase
+{
+    public SkillState mState { get; protected set; }
+    public bool IsCasted { get; protected set; }
+    public EventProcess Process { get; } = new();
+
+    /// <summary>Targets are chosen before.</summary>
+    public virtual void Cast(PVPEntity owner, PVPDatas datas) { }
+    public virtual void Frame(PVPEntity owner, int now, PVPDatas datas) { }
+    public virtual bool IsCasting(PVPEntity owner) => mState != SkillState.Enter;
+    public virtual void Clear() => mState = SkillState.Begin;
+    public void ForceEnd(PVPDatas datas) => mState = SkillState.End;
+    public void ForceSetState(SkillState state) => mState = state;
+    public virtual void OnAttackTargets(List<int> targets) { }
+}
