@@ -13,7 +13,6 @@ public sealed class FlagHp : SBehaviour
             slider.Value = (float)value / max;
         if (UtilGameObject.GetChild<Label>(Owner, "value") is { } label)
             label.Text = $"{value}/{max}";
-        Owner.Active = value > 0;
     }
 
     protected override void InitMono() { }

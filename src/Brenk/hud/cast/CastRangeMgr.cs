@@ -148,6 +148,7 @@ public sealed partial class CastRangeMgr : QSingleton<CastRangeMgr>
         if (!TakeAim(tower, skill, screen))
         {
             AudioMgr.Instance.PlayAudio(RefuseSound);
+            tower.CheckNoTargetTip();
             return;
         }
 

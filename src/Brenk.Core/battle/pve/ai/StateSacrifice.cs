@@ -68,7 +68,7 @@ public sealed class StateSacrifice() : State(new ActionIdle())
     static void End(AttributeEnemy enemy, BattleDatas datas)
     {
         var gift = enemy.SacrificeData;
-        enemy.AddHp(-enemy.Hp, null, false);
+        enemy.GiveUp(null);
         ClearEffects(gift, datas);
         gift.ClearState();
     }

@@ -75,7 +75,7 @@ public sealed partial class BattleProxy : Proxy<BattleProxy>
     public bool IsAutoFight { get => IsGuaji() || mIsAutoFight; set => mIsAutoFight = value; }
 
     /// <summary>The pieces of broken guests, by their number.</summary>
-    public Dictionary<int, List<AttributePieceEnemy>> MonsterPieceDict { get; } = [];
+    public Dictionary<int, List<EntityRef<AttributePieceEnemy>>> MonsterPieceDict { get; } = [];
 
     public void AddBirthPoint(float x, float y, float z) => Map.AddBirthPoint(x, y, z);
     public void AddUnNormalLine(int index) => Map.AddUnNormalLine(index);

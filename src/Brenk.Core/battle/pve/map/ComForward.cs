@@ -19,8 +19,16 @@ public sealed class ComForward : ICom
     public bool HasLine => mAttackPaths != null;
     public bool HasWay => mNextPos != null || HasLine;
 
-    /// <summary>The point that he walks to.</summary>
-    public int NextAttackPathIndex { get; set; }
+    /// <summary>The point of the lane that he walks to. Whoever sets it sends him there at once.</summary>
+    public int NextAttackPathIndex
+    {
+        get;
+        set
+        {
+            field = value;
+            mNextPos = null;
+        }
+    }
 
     /// <summary>Frames until he can be seen whole, and until he walks.</summary>
     public int BornFrames { get; set; }

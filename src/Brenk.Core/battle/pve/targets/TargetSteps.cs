@@ -204,7 +204,7 @@ static class TargetSteps
     {
         // One comparison for all searches, so that none has to be made for each.
         AttributeEntity? owner = null;
-        DiffPVE diff = (a, b) => compare(owner!, a, b);
+        Comparison<AttributeEntity> diff = (a, b) => compare(owner!, a, b);
         return (search, given, own) =>
         {
             owner = search.Owner;

@@ -40,12 +40,12 @@ public partial class EntityTower
 
     void UpdateLinks()
     {
-        if (Attr.linkTarget is not { } target)
+        if (Attr.linkTarget != null)
+            mLightning ??= UIPoolableFactory.Get<LightningLink, LightningLinkData>(new LightningLinkData(new(Attr)));
+        if (Attr.MarkedTarget is not { } target)
             return;
 
-        if (Attr.LinkEndFrame == 0)
-            mLightning ??= UIPoolableFactory.Get<LightningLink, LightningLinkData>(new LightningLinkData(new(Attr)));
-        else if (mTargetLink == null)
+        if (mTargetLink == null)
             mTargetLink = UIPoolableFactory.Get<LinkTargetItem, LinkTargetData>(new LinkTargetData(new(Attr), new(target), Attr.LinkEndFrame));
         else
             mTargetLink.Set(new LinkTargetData(new(Attr), new(target), Attr.LinkEndFrame));
