@@ -12,6 +12,9 @@ public sealed partial class PVPDatas
     void IBattleData.Hurt(AttributeBase owner, int damage, BuffBase buff) => PVPBuffKinds.Hurt((PVPEntity)owner, damage, buff, this);
     bool IBattleData.IsProof(AttributeBase target, int attribute) => PVPBuffKinds.IsProof((PVPEntity)target, attribute);
 
+    bool IBattleData.MayBuffAct(List<int>? conditions, BuffBase buff, AttributeBase entity) => PVPBuffKinds.MayAct(conditions, buff, (PVPEntity)entity, this);
+    bool IBattleData.HasBuffTips => PVPController.IsRender;
+
     /// <summary>Here always the attacker.</summary>
     AttributeBase? IBattleData.GetSource(AttributeBase attacker, ISkillAdpator? skill) => attacker;
 

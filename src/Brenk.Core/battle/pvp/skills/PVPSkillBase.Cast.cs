@@ -3,6 +3,15 @@ namespace Brenk;
 // Its cast, from the first frame to the last.
 public abstract partial class PVPSkillBase
 {
+    public enum SkillState
+    {
+        /// <summary>It may be cast.</summary>
+        Enter = 0,
+        Begin = 1,
+        Runing = 2,
+        End = 3,
+    }
+
     public SkillState mState { get; protected set; }
     public bool IsCasted { get; protected set; }
     public EventProcess Process { get; } = new();
