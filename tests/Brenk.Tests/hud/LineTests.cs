@@ -70,4 +70,22 @@ public sealed class LineTests(RunningGame game) : IDisposable
         Assert.Null(Scenes.Find("gate_clock"));
         Facade.Command<AttributeEntity>(ConstCtrl.BattleGateClockHide, guest);
     }
+
+    [Fact]
+    public void ALineJoinsEntitiesOfAnyBattle()
+    {
+        var (from, to) = (new Stranger { Place = new Vector3(1, 0, 2), IsFinishRender = true }, new Stranger { IsFinishRender = true });
+        var link = UIPoolableFactory.Get<LinkTargetItem, LinkTargetData>(new LinkTargetData(new(from), new(to), int.MaxValue));
+        game.RunUntil(() => Line("TargetLink") != null, 60);
+        Assert.Equal(from.Place, Scenes.Find("TargetLink")!.Position);
+        link.Dispose();
+    }
+
+    /// <summary>Somebody who is neither guest nor tower.</summary>
+    sealed class Stranger : AttributeBase
+    {
+        public Vector3 Place { get; init; }
+        public override eAnimationState AnimationState => eAnimationState.Idle;
+        public override Vector3 GetPoint(eHangingPoint point) => Place;
+    }
 }

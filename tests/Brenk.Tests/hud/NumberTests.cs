@@ -74,6 +74,9 @@ public class NumberTests(RunningGame game)
     static void EndAll()
     {
         UIPoolableFactory.Clear();
-        GOMonoPoolMgr.Instance.Clear();
+        foreach (var kind in Enum.GetValues<eDamageTextType>())
+            GOMonoPoolMgr.Instance.Clear(DamageTextLook.Of(kind)!.Pool);
+        foreach (var pool in new[] { nameof(BuffAttriTip), nameof(InvinsibleText), nameof(FloatEffect) })
+            GOMonoPoolMgr.Instance.Clear(pool);
     }
 }
