@@ -165,6 +165,22 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
         }
     }
 
+    /// <summary>Another window comes to the front, or this one again.</summary>
+    protected override void OnFocus(bool focused)
+    {
+        if (!GameSettings.IsStarter)
+            return;
+
+        try
+        {
+            LuaMgr.Instance.CallFunction("Starter.Focus", focused);
+        }
+        catch (Exception e)
+        {
+            Util.ReportError(e);
+        }
+    }
+
     protected override void OnQuit()
     {
         mIsRunning = false;

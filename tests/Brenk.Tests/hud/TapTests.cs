@@ -36,13 +36,16 @@ public sealed class TapTests(RunningGame game) : IDisposable
         Assert.Null(Circle);
     }
 
-    [Fact]
-    public void AGuestIsMarkedUntilHeIsTappedAgain()
+    [Theory]
+    [InlineData(2001, 1)]
+    [InlineData(2004, 3.5f)]    // flies: its upper half
+    public void AGuestIsMarkedUntilHeIsTappedAgain(int kind, float height)
     {
-        var guest = mNight.Guest();
-        Assert.True(Tap(guest.PosCurrent + Vector3.UnitY));
+        var guest = mNight.Guest(kind);
+        var body = Vector3.UnitY * height;
+        Assert.True(Tap(guest.PosCurrent + body));
         Assert.Equal(guest.ID, NightWatch.Proxy.Datas.FocusID);
-        Assert.True(Tap(guest.PosCurrent + Vector3.UnitY));
+        Assert.True(Tap(guest.PosCurrent + body));
         Assert.Equal(-1, NightWatch.Proxy.Datas.FocusID);
     }
 

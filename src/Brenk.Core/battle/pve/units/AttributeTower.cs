@@ -110,10 +110,11 @@ public partial class AttributeTower : AttributePlayer
             }
         }
 
-        TellNobodyThere();
+        CheckNoTargetTip();
     }
 
-    void TellNobodyThere()
+    /// <summary>Tells the player that the trick has found nobody, but not again and again.</summary>
+    public void CheckNoTargetTip()
     {
         var now = Host.Seconds();
         if (mLastTip != null && now - mLastTip < TipGap)
