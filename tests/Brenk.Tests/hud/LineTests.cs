@@ -72,6 +72,18 @@ public sealed class LineTests(RunningGame game) : IDisposable
     }
 
     [Fact]
+    public void WhatWasMarkedOnceCanStillBeStruckByLightning()
+    {
+        var (pot, guest) = (mNight.Tower(NightWatch.Pot), mNight.Guest());
+        pot.LinkTarget(guest, BattleModel.Instance.Now + 10);
+        game.RunUntil(() => Line("TargetLink") != null, 20);
+        game.RunUntil(() => Line("TargetLink") == null, 60);
+        pot.linkTarget = guest;
+        pot.IsModify = true;
+        game.RunUntil(() => Line("LightningLink") != null, 20);
+    }
+
+    [Fact]
     public void ALineJoinsEntitiesOfAnyBattle()
     {
         var (from, to) = (new Stranger { Place = new Vector3(1, 0, 2), IsFinishRender = true }, new Stranger { IsFinishRender = true });
