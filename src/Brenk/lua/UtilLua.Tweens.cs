@@ -18,7 +18,7 @@ public static partial class UtilLua
         Tween.LocalMove(goFrom, goTo.LocalPosition, duration).OnDone(() => function?.CallOnce());
 
     public static Tween PlaySliderTo(Slider slider, float endValue, float duration, LuaFunction? function) =>
-        Tween.Slide(slider, endValue, duration).OnDone(() => function?.CallOnce());
+        TweenUtil.TweenSlider(slider, endValue, duration).OnDone(() => function?.CallOnce());
 
     public static Tween TweenDoMove(SceneObject go, Vector3 target, float duration) => Tween.Move(go, target, duration);
 

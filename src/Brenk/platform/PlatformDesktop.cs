@@ -8,9 +8,15 @@ public sealed class PlatformDesktop : PlatformNoSDK
 
     public override void Quit(string data)
     {
-        // A slip of the finger must not end a battle.
-        if (data != "UserQuit" || QuitQuestion.IsAnswered())
+        if (data != "UserQuit" || IsLeaving())
             Engine.Quit();
+    }
+
+    // The player goes back screen by screen, and the scripts know when there is none left. Without them he just leaves.
+    static bool IsLeaving()
+    {
+        using var back = LuaMgr.Instance.GetFunction("Starter.Back");
+        return back == null || back.Call<bool>();
     }
 
     /// <summary>Much of the game lives as long as its process, so only a new one begins anew.</summary>

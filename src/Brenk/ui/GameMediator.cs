@@ -21,7 +21,7 @@ public abstract class GameMediator : Mediator
     {
         mModule = module;
         Config = config;
-        Hierarichy = (CANVAS_TAG)config.GetHierarchy();
+        Hierarichy = config.Layer;
         mHandleClear = _ => Clear();
     }
 
@@ -79,11 +79,20 @@ public abstract class GameMediator : Mediator
 
         EventMgr.Instance.SetEnable(false);
         mState = eModuleState.Loading;
-        GameMgr.Loader.LoadAsyncAssetsByList(Config.dependRes, (resources, _) =>
+        try
+        {
+            GameMgr.Loader.LoadAsyncAssetsByList(Config.dependRes, (resources, _) =>
+            {
+                EventMgr.Instance.SetEnable(true);
+                InitLoad(resources);
+            });
+        }
+        catch (Exception e)
         {
             EventMgr.Instance.SetEnable(true);
-            InitLoad(resources);
-        });
+            Util.ReportError(e);
+            GiveUp();
+        }
     }
 
     void InitLoad(List<Resource> resources)
@@ -146,22 +155,31 @@ public abstract class GameMediator : Mediator
         mIsClosed = true;
         if (mIsOpening && mState == eModuleState.Finish)
         {
-            try
-            {
-                OnExit(param);
-            }
-            catch (Exception e)
-            {
-                Logger.LogError("Close mediator " + e);
-                ViewMgr.Instance.Hide(this);
-            }
-
             mIsOpening = false;
             mParam = [];
+            Exit(param);
+
+            // Its own exit may have opened it again.
+            if (mIsOpening)
+                return;
+
             LetGo();
         }
 
         IsFromStack = false;
+    }
+
+    void Exit(object?[] param)
+    {
+        try
+        {
+            OnExit(param);
+        }
+        catch (Exception e)
+        {
+            Logger.LogError("Close mediator " + e);
+            ViewMgr.Instance.Hide(this);
+        }
     }
 
     // At once, after a while, or never.

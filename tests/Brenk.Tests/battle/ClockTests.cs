@@ -30,6 +30,23 @@ public sealed class ClockTests : IDisposable
         Assert.Equal((7, 0), (mClock.LastEndTime, mClock.Now));
     }
 
+    [Fact]
+    public void ATimerCanGoByTheClockOfAnEntity()
+    {
+        var clock = new OwnClock { Now = 50 };
+        mClock.RunFrameWithSelfTimer(2, Write("own"), null, clock);
+
+        Assert.Equal("", Step(5));
+        clock.Now = 52;
+        Assert.Equal("own", Step());
+    }
+
+    sealed class OwnClock : ISelfUpdateTimer
+    {
+        public int Now { get; set; }
+        public int GetNow() => Now;
+    }
+
     TimeHandler Write(string name) => _ => mCalls.Add(name);
 
     string Step(int frames = 1)

@@ -11,7 +11,7 @@ public sealed class EntityTests : IDisposable
         mGuest.InitHp(1000);
     }
 
-    public void Dispose() => BattleFactory.Clear();
+    public void Dispose() => BattleFactory.Clear<AttributeEntity>();
 
     [Theory]
     [InlineData(100, 0, 0, 600)]
@@ -118,6 +118,49 @@ public sealed class EntityTests : IDisposable
 
         Assert.Equal(1, counter.Updates);
         Assert.Null(mGuest.GetComp<Counter>());
+    }
+
+    [Fact]
+    public void WhatEndsInATurnCostsNobodyElseHis()
+    {
+        var remover = mGuest.AddComp<Acting>();
+        var failing = mGuest.AddComp<Failing>();
+        var removed = mGuest.AddComp<Counter>();
+        var updates = removed.Updates;
+        remover.Act = () => mGuest.RemoveComp<Counter>();
+        mGuest.NotifyUpdate(mGuest, 1, BattleProxy.Instance.Datas);
+        Assert.Equal(updates, removed.Updates);
+
+        remover.Act = null;
+        var late = mGuest.AddComp<Counter>();
+        updates = late.Updates;
+        mGuest.NotifyUpdate(mGuest, 2, BattleProxy.Instance.Datas);
+        Assert.Equal((2, updates + 1), (failing.Updates, late.Updates));
+
+        remover.Act = () => BattleFactory.Dispose(mGuest);
+        mGuest.NotifyUpdate(mGuest, 3, BattleProxy.Instance.Datas);
+        Assert.Equal(0, failing.Updates);
+    }
+
+    sealed class Acting : ComUpdateBase
+    {
+        public Action? Act { get; set; }
+
+        public override void Update(AttributeBase data, int now, IBattleData datas) => Act?.Invoke();
+        protected override void OnDispose() => Act = null;
+    }
+
+    sealed class Failing : ComUpdateBase
+    {
+        public int Updates { get; private set; }
+
+        public override void Update(AttributeBase data, int now, IBattleData datas)
+        {
+            Updates++;
+            throw new InvalidOperationException("must not stop the others");
+        }
+
+        protected override void OnDispose() => Updates = 0;
     }
 
     sealed class Counter : ComUpdateBase

@@ -3,7 +3,7 @@ namespace Brenk.Tests;
 /// <summary>How entities come into a battle and leave it.</summary>
 public sealed class EntryTests : IDisposable
 {
-    public void Dispose() => BattleFactory.Clear();
+    public void Dispose() => BattleFactory.Clear<AttributeEntity>();
 
     [Fact]
     public void AFullFieldMovesAllLaterGuests()
@@ -38,6 +38,70 @@ public sealed class EntryTests : IDisposable
         };
         queue.CheckLogic(5);
         Assert.Equal(0, queue.Count);
+    }
+
+    [Fact]
+    public void OneWhoseEntryFailsKeepsNobodyElseWaiting()
+    {
+        using var battle = new SmallBattle();
+        var guests = Guests(2);
+        foreach (var guest in guests)
+            battle.Battle.SetEnemyData(guest, 1, SmallBattle.Lane, 0, null);
+
+        var stage = Stage.Current;
+        Stage.Current = new StageWithout(guests[0]);
+        try
+        {
+            Assert.Throws<InvalidOperationException>(() => battle.Step(2));
+            battle.Step(2);
+        }
+        finally
+        {
+            Stage.Current = stage;
+        }
+
+        Assert.Equal((0, 1), (battle.Datas.EnemyQueue.Count, battle.Datas.Attacks.Count));
+        Assert.Same(guests[1], battle.Datas.Attacks.GetIndex(0));
+    }
+
+    [Fact]
+    public void WhoeverComesTwiceIsThereOnce()
+    {
+        using var battle = new SmallBattle();
+        var guest = Guests(1)[0];
+        battle.Battle.SetEnemyData(guest, 5, SmallBattle.Lane, 0, null);
+        battle.Battle.SetEnemyData(guest, 2, SmallBattle.Lane, 0, null);
+        battle.Battle.AddEntity(guest);
+        battle.Step(10);
+        battle.Battle.AddEntity(guest);
+
+        Assert.Single(battle.Told, told => told.StartsWith(nameof(ConstCtrl.AttackerSpawm)));
+        Assert.Equal(0, battle.Datas.EnemyQueue.Count);
+    }
+
+    [Fact]
+    public void SomebodyWithANewIdIsFoundByItAndCanLeave()
+    {
+        using var battle = new SmallBattle();
+        var (guest, other) = (battle.Guest(), battle.Guest());
+        var id = other.ID;
+        guest.SetGeneralId(id);
+        Assert.NotEqual(id, guest.ID);
+
+        guest.SetGeneralId(5000);
+        Assert.Same(guest, battle.Datas.GetEntity(5000));
+        battle.Battle.DeleteEnity(guest);
+        Assert.Equal(1, battle.Datas.Attacks.Count);
+    }
+
+    sealed class StageWithout(AttributeEntity hidden) : Stage
+    {
+        public override void Add(AttributeEntity entity)
+        {
+            if (entity == hidden)
+                throw new InvalidOperationException("no model");
+            base.Add(entity);
+        }
     }
 
     [Fact]

@@ -117,9 +117,13 @@ public sealed class SmallBattle : IDisposable
         for (var i = 0; i < frames; i++)
         {
             mTimer.OnUpdate(1 / 30f);
-            if (Log.Count > mLinesRead && Log.Lines[mLinesRead..].FirstOrDefault(line => line.Contains("Exception")) is { } failure)
-                throw new InvalidOperationException($"Frame {Now}: {failure}");
+            if (Log.Count == mLinesRead)
+                continue;
+
+            var failure = Log.Lines[mLinesRead..].FirstOrDefault(line => line.Contains("Exception"));
             mLinesRead = Log.Count;
+            if (failure != null)
+                throw new InvalidOperationException($"Frame {Now}: {failure}");
         }
     }
 

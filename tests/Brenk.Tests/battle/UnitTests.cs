@@ -105,7 +105,7 @@ public sealed class UnitTests : IDisposable
     {
         mBattle.Proxy.AddBirthPoint(-20, 0, 0);
         var guest = mBattle.Guest(speed: 3, at: 15);
-        var jump = TriggerAction.GetTriggerAction(eTriggerType.MonsterGoto, 1, [1], null);
+        var jump = TriggerAction.GetTriggerAction(eTriggerType.MonsterGoto, 1, [1], null, mBattle.Datas);
         Assert.True(jump.Run(guest, mBattle.Datas, []));
         mBattle.Step(31);
         Assert.Equal(-20, guest.PosCurrent.X, 0.2f);
@@ -114,7 +114,7 @@ public sealed class UnitTests : IDisposable
         mBattle.Step(60);
         Assert.True(guest.PosCurrent.X > -19);
 
-        var error = Assert.Throws<InvalidDataException>(() => TriggerAction.GetTriggerAction((eTriggerType)99, 5, null, null));
+        var error = Assert.Throws<InvalidDataException>(() => TriggerAction.GetTriggerAction((eTriggerType)99, 5, null, null, mBattle.Datas));
         Assert.Equal("trigger effect error skillID 5 triggerType 99", error.Message);
     }
 

@@ -135,4 +135,16 @@ public sealed class AimTests(RunningGame game) : IDisposable
         next.Release(guest.PosCurrent);
         Assert.Equal(0, pot.CurEnergy);
     }
+
+    [Fact]
+    public void TheEndOfTheBattleEndsTheAim()
+    {
+        var pot = mNight.Tower(NightWatch.Pot);
+        var guest = mNight.Guest();
+        mNight.Press(pot.PosCurrent);
+        BattleController.Instance.EndBattle();
+        Assert.Null(Darkness);
+        mNight.Release(guest.PosCurrent);
+        Assert.Equal((true, pot.MaxEnergy), (IsPaused, pot.CurEnergy));
+    }
 }

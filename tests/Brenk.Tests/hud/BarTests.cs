@@ -25,4 +25,31 @@ public class BarTests(RunningGame game)
     }
 
     static string? Colour(HpBars bar) => bar.Owner.GetInChildren<Slider>(inactive: true)?.Owner.Find("Fill Area/Fill")?.Get<ImageEx>()?.Sprite?.Name;
+
+    /// <summary>Each piece that is used up breaks, the last one before the ring goes.</summary>
+    [Fact]
+    public void AShieldBelongsToOneBattle()
+    {
+        using var night = new NightWatch(game);
+        var guest = night.Guest();
+        guest.AddMagicShield(90);
+        Stage.Current.Refresh(guest);
+        game.RunUntil(() => Ring is { Children.Count: 6 }, 60);
+        guest.AddMagicShield(-60);
+        Stage.Current.Refresh(guest);
+        Assert.Contains(Ring!.Children, piece => piece is { Name: "broken", Active: true });
+
+        // The next one begins at once and has a whole ring, for longer than the last takes to go.
+        BattleController.Instance.Clear();
+        using var next = new NightWatch(game);
+        guest = next.Guest();
+        guest.AddMagicShield(90);
+        Stage.Current.Refresh(guest);
+        game.RunUntil(() => Ring != null, 20);
+        Assert.DoesNotContain(Ring!.Children, piece => piece is { Name: "broken", Active: true });
+        game.Step(60);
+        Assert.NotNull(Ring);
+    }
+
+    static SceneObject? Ring => Scenes.Find("dun");
 }

@@ -38,10 +38,10 @@ public sealed class NightWatch : IDisposable
     }
 
     /// <summary>A guest at the beginning of the lane.</summary>
-    public AttributeEnemy Guest()
+    public AttributeEnemy Guest(int id = 2001)
     {
         var before = Proxy.Datas.Attacks.Count;
-        mGame.Run("Brenk.UtilLua.GetBattleController():SetEnemyData(Battle.Enemy(2001, 100), 0, 1, 0, nil)");
+        mGame.Run($"Brenk.UtilLua.GetBattleController():SetEnemyData(Battle.Enemy({id}, 100), 0, 1, 0, nil)");
         mGame.RunUntil(() => Proxy.Datas.Attacks.Count > before);
         var guest = (AttributeEnemy)Proxy.Datas.Attacks.GetIndex(before);
         mGame.RunUntil(() => guest.IsFinishRender);

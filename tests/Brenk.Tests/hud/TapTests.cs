@@ -36,13 +36,16 @@ public sealed class TapTests(RunningGame game) : IDisposable
         Assert.Null(Circle);
     }
 
-    [Fact]
-    public void AGuestIsMarkedUntilHeIsTappedAgain()
+    [Theory]
+    [InlineData(2001, 1)]
+    [InlineData(2004, 3.5f)]    // flies: its upper half
+    public void AGuestIsMarkedUntilHeIsTappedAgain(int kind, float height)
     {
-        var guest = mNight.Guest();
-        Assert.True(Tap(guest.PosCurrent + Vector3.UnitY));
+        var guest = mNight.Guest(kind);
+        var body = Vector3.UnitY * height;
+        Assert.True(Tap(guest.PosCurrent + body));
         Assert.Equal(guest.ID, NightWatch.Proxy.Datas.FocusID);
-        Assert.True(Tap(guest.PosCurrent + Vector3.UnitY));
+        Assert.True(Tap(guest.PosCurrent + body));
         Assert.Equal(-1, NightWatch.Proxy.Datas.FocusID);
     }
 
@@ -77,7 +80,14 @@ public sealed class TapTests(RunningGame game) : IDisposable
         mNight.Touch(TouchEventType.TouchEnd, UtilBattle.NoPoint);
         Assert.False(Scenes.Find("CastAreaItem")?.Find("skill_area") is { Active: true });
 
+        // A button that has begun it keeps the finger until it is over.
+        var fingers = SceneRoot.Instance.GetRoot(RootTag.Event).Get<Gestures>()!;
+        BattleController.Instance.ShowAssembleSkillRange(4, 4, (int)eRangeType.Circle);
+        mNight.Drag(place);
+        Assert.False(fingers.UIMode);
         BattleController.Instance.CancelSelectAssembleSkill();
+        Assert.True(fingers.UIMode);
+        Assert.False(Scenes.Find("CastAreaItem")?.Find("skill_area") is { Active: true });
         mNight.Release(place);
         game.Run("assert(#Placed == 1 and math.abs(Placed[1].x - 5) < 0.01, #Placed)");
     }

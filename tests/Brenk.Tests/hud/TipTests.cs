@@ -43,5 +43,46 @@ public class TipTests(RunningGame game)
     }
 
     static bool IsShown(string words) =>
-        Scenes.Find("UI_2D")!.GetAllInChildren<Label>(inactive: false).Any(label => label.Text == words);
+        Scenes.Find("UI_2D")!.GetAllInChildren<Label>(inactive: false).Any(label => label.Text == words) ||
+        Scenes.Find("UI_2D")!.GetAllInChildren<InlineText>(inactive: false).Any(label => label.text == words);
+
+    [Fact]
+    public void EverybodySpeaksForHimself()
+    {
+        using var night = new NightWatch(game);
+        var (first, second) = (night.Guest(), night.Guest());
+        Say(first, "one", 0.1f);
+        game.RunUntil(() => IsShown("one"));
+        game.RunUntil(() => !IsShown("one"));
+
+        // The bubble of the first serves the second now.
+        Say(second, "two", 5);
+        game.RunUntil(() => IsShown("two"));
+        Stage.Current.Bubble(first.ID, null);
+        Say(first, "three", 5);
+        game.RunUntil(() => IsShown("three"));
+        Assert.True(IsShown("two"));
+
+        foreach (var words in new[] { "here", "there" })
+            BattleController.Instance.GenBubbleInPos(words, 5, "", 1, 0, 0, 0, 0, 100, 0, 0, 0);
+        game.RunUntil(() => IsShown("here") && IsShown("there"), 60);
+    }
+
+    static void Say(AttributeEntity speaker, string words, float seconds) =>
+        BattleController.Instance.GenBubble(words, seconds, true, speaker.ID, "", 1, 0, 0, 0, 0, 100, "");
+
+    [Fact]
+    public void ARowThatWasTakenBackIsWholeTheNextTime()
+    {
+        game.RunUntil(() => Scenes.Find("prefab_reward_tip") == null, 600);
+        RewardTipMgr.Instance.Show("old");
+        game.RunUntil(() => Scenes.Find("prefab_reward_tip") != null);
+        game.Step(30);
+        UIPoolableFactory.Clear();
+        RewardTipMgr.Instance.Show("new");
+        game.RunUntil(() => Scenes.Find("prefab_reward_tip") != null);
+        game.Step(60);
+        Assert.Equal(1, Scenes.Find("prefab_reward_tip")!.Get<CanvasGroup>()!.Alpha);
+        game.RunUntil(() => Scenes.Find("prefab_reward_tip") == null, 600);
+    }
 }

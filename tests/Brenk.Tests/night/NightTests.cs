@@ -24,7 +24,40 @@ public sealed class NightTests(RunningGame game) : IDisposable
         game.RunUntil(() => Scenes.Find("saucer2") is { Parent.Parent.Name: "turn" });
     }
 
-    /// <summary>With the ring open, in a pause, with help: none of it is there the next time.</summary>
+    /// <summary>A tap on a helper opens the ring as his tag does; Escape closes it, then pauses; whoever looks elsewhere finds a pause.</summary>
+    [Fact]
+    public void TheNightGoesBackStepByStepAndWaitsForItsPlayer()
+    {
+        game.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 1)");
+        game.RunUntil(() => Scenes.Find("btn_stand") != null);
+        game.RunUntil(() => BattleProxy.Instance.Datas.Towers is { Count: 1 } towers && towers.GetIndex(0).IsFinishRender);
+        game.Step(60);
+
+        var pot = NightWatch.OnScreen(BattleProxy.Instance.Datas.Towers.GetIndex(0).PosCurrent + Vector3.UnitY);
+        TouchMgr.Instance.GuideEvent(TouchEventType.Tap, new Gesture { Position = pot });
+        Assert.NotNull(Scenes.Find("btn_leave"));
+        Back();
+        Assert.Null(Scenes.Find("btn_leave"));
+        Assert.False(BattleProxy.Instance.IsPause);
+        Back();
+        Assert.True(BattleProxy.Instance.IsPause);
+        game.Click("btn_on");
+        Assert.False(BattleProxy.Instance.IsPause);
+
+        game.HasFocus = false;
+        game.Step();
+        game.HasFocus = true;
+        game.Step(30);
+        Assert.True(BattleProxy.Instance.IsPause);
+
+        void Back()
+        {
+            ComPlatform.Instance.Quit("UserQuit");
+            game.Step();
+        }
+    }
+
+    /// <summary>With the ring open, in a pause: neither is there the next time.</summary>
     [Fact]
     public void ANightThatWasLeftLeavesNothingToTheNext()
     {
@@ -44,10 +77,11 @@ public sealed class NightTests(RunningGame game) : IDisposable
             game.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 1)");
             game.RunUntil(IsOn);
             game.Step(10);
-            Assert.Equal((false, false), (BattleProxy.Instance.IsPause, BattleProxy.Instance.IsAutoFight));
+            Assert.Equal((false, night == 1), (BattleProxy.Instance.IsPause, BattleProxy.Instance.IsAutoFight));     // what was chosen stays chosen
             Assert.Null(Scenes.Find("btn_leave"));
 
-            game.Click("btn_auto");
+            if (night == 0)
+                game.Click("btn_auto");
             game.Run("Screens.BattlePVE:OpenRing(5)");
             game.Step();
             Assert.NotNull(Scenes.Find("btn_leave"));

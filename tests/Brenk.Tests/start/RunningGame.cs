@@ -54,6 +54,7 @@ public sealed class RunningGame : Headless
         GameSettings.IsAllRelease = GameSettings.IsReleaseViewImmediately = false;
         Run("""
             for map in pairs(Maps) do Brenk.UtilLua.GetCache():RemoveKey('map' .. map) end
+            for _, chosen in ipairs { 'speed', 'auto' } do Brenk.UtilLua.GetCache():RemoveKey(chosen) end
             SetLanguage('zh')
             """);
         Step();

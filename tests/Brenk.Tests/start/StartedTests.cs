@@ -48,6 +48,22 @@ public class StartedTests(RunningGame game)
     }
 
     [Fact]
+    public void WhatFailsInEveryFrameIsToldOnceAndAgainAfterAWhile()
+    {
+        var (errors, told) = (new FrameErrors(), 0);
+        for (var i = 0; i < 20; i++)
+        {
+            told += errors.IsNew("no row 7") ? 1 : 0;
+            told += errors.IsNew("no row 8") ? 1 : 0;
+            game.Step();
+        }
+
+        Assert.Equal(2, told);
+        game.Step(6 * Clock.TargetRate);
+        Assert.True(errors.IsNew("no row 7"));
+    }
+
+    [Fact]
     public void EscapeAsksBeforeItEndsTheGame()
     {
         Press();

@@ -9,7 +9,6 @@ local SoldFor = 0.6
 local SecondsToShowOff = 15     -- that a tower has nobody to shoot at
 local BossBar = 3
 local FlagHeight = 2.9
-local Rows, RowsAboveLeaks = 5, 3      -- of shares that the result has room for
 
 Battle = {}
 
@@ -71,7 +70,7 @@ function Battle.Enemy(id, hpPercent)
   enemy:InitHp(math.ceil(data.hp * Battle.map.hpFactor * hpPercent / 100))
   enemy.PhysicalDefense, enemy.MagicDefense, enemy.AttackType, enemy.DefenseType = data.phyDef, data.magDef, 1, data.defenseType
   enemy.ConsumeLife, enemy.Energy, enemy.HpBarType, enemy.DeadAudioId = data.lives, data.energy, data.bar, data.deadSound
-  enemy:SetColliderSize(1.6, 1.8, 1.6, 0, 0.5)
+  enemy:SetColliderSize(1.6, 1.8, 1.6, enemy.Height, 0.5)
   enemy:SetMoveSpeed(data.speed)
   if data.skill then bc:AddNormalSkill(enemy, data.skill, 1, -1, -1) end
   if data.bar == BossBar then Battle.boss = enemy end
@@ -170,57 +169,12 @@ On('BattleBossSummon', function(call)
   expect(enemy, call.MonsterId, proxy.Datas.FrameCount)
 end)
 
--- Each kind of tower with its part of the damage in percent, the largest first.
-local function getShares(most)
-  local sums, total, shares = {}, 0, {}
-  for id in pairs(Towers) do
-    for stand in ipairs(Battle.map.stands) do
-      local damage = proxy.DamageRecord:GetDamageByUniqueId(id * 100 + stand)
-      sums[id], total = (sums[id] or 0) + damage, total + damage
-    end
-  end
-  for id, damage in pairs(sums) do
-    if damage > 0 then shares[#shares + 1] = { id = id, part = math.floor(damage / total * 100 + 0.5) } end
-  end
-  table.sort(shares, function(a, b) return a.part > b.part or a.part == b.part and a.id < b.id end)
-  while #shares > most do
-    local last = table.remove(shares)
-    shares[#shares] = { part = shares[#shares].part + last.part }
-  end
-  local rest = 100
-  for _, share in ipairs(shares) do rest = rest - share.part end
-  if shares[1] then shares[1].part = shares[1].part + rest end      -- what rounding took
-  return shares
-end
-
--- Who came, was not brought down and is no longer there has got in.
-local function getLeaks()
-  local counts, leaks = {}, {}
-  for _, guest in ipairs(Battle.guests) do
-    local hasCome = guest.frame < proxy.Datas.FrameCount
-    if hasCome and not proxy:IsEntityInBattle(guest.id) and not proxy:IsEntityDead(guest.id) then counts[guest.kind] = (counts[guest.kind] or 0) + 1 end
-  end
-  for kind, count in pairs(counts) do leaks[#leaks + 1] = { id = kind, count = count } end
-  table.sort(leaks, function(a, b) return a.count * Enemies[a.id].lives > b.count * Enemies[b.id].lives end)
-  return { leaks[1], leaks[2] }
-end
-
-local function getStars(lives) return lives >= 9 and 3 or lives >= 5 and 2 or 1 end
-
-local function collect(won)
-  local lives, seconds, wave = Battle.Lives(), math.floor(Battle.Seconds()), math.max(1, Battle.Wave())
-  local leaks = getLeaks()
-  local stars = won and getStars(lives) or 0
-  if won then Progress.Won(Battle.map.id, stars, lives, seconds) end
-  return { won = won, map = Battle.map.id, stars = stars, lives = lives, seconds = seconds, wave = wave, leaks = leaks, shares = getShares(#leaks > 0 and RowsAboveLeaks or Rows) }
-end
-
 -- Comes in every frame once nobody is left.
 On('BattleCheckEnd', function()
   local lost = proxy.Datas.comWallHP:IsEnd()
   if Battle.over or not lost and not proxy.IsAttackAllDead then return end
   Battle.over, proxy.IsWin = true, not lost
-  Battle.result = collect(not lost)
+  Battle.result = GetOutcome(not lost)
   U.Dispatch(1, U.GetHash('BattleEndBattle'))
   local screen = Screens and Screens.BattlePVE
   if not screen or not screen.hasBegun then return end

@@ -4,12 +4,18 @@
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local PulledUp = 0.22       -- seconds
 local Patience = 1          -- seconds that a screen may take to come
-local shown, turn, isLeaving = nil, 0, false
+local shown, window, turn, isLeaving = nil, nil, 0, false
 
 Screens = {}                -- the tables of the screens, by the names of their modules
 
 -- The name of the full screen that the player sees.
 function Shown() return shown end
+
+-- Takes a step back, as the screen in front does it. True: there is none left.
+function StepBack()
+  local screen = Screens[window or shown]
+  return not isLeaving and screen ~= nil and screen.Back ~= nil and screen:Back() == true
+end
 
 -- Makes the functions that the game calls for a module with one screen.
 function Module(name, template, screen, isWindow)
@@ -19,7 +25,10 @@ function Module(name, template, screen, isWindow)
   local function enter(...)
     screen.args = { ... }
     U.Open(view, mediator)
-    if isWindow then return end
+    if isWindow then
+      if screen.Back then window = name end
+      return
+    end
     local last = shown
     shown, turn = name, turn + 1
     if last and last ~= name then U.CloseFacade(last) end
@@ -31,6 +40,7 @@ function Module(name, template, screen, isWindow)
     OnReEnter = enter,
     OnExit = function()
       if shown == name then shown = nil end
+      if window == name then window = nil end
       U.Close(view, mediator)
     end,
     Clear = function() mediator, view = nil, nil end,

@@ -11,7 +11,10 @@ local function screen() return Screens.BattlePVE end
 
 local function start(map)
   U.OpenFacade('BattlePVE', false, map)
-  return Tour.Comes('BattlePVE') and happens(function() return screen().hasBegun end, 20)
+  if not Tour.Comes('BattlePVE') or not happens(function() return screen().hasBegun end, 20) then return false end
+  screen():SetSpeed(1)
+  screen():SetAuto(false)
+  return true
 end
 
 -- Presses a stand and then one of the choices around it.
@@ -101,6 +104,12 @@ add('Slow', function()
   return slowed ~= nil and happens(function() return not slowed.IsSlowDown end, 10)
 end)
 
+local function livesTaken(result)
+  local sum = 0
+  for _, leak in ipairs(result.leaks) do sum = sum + leak.lives end
+  return sum
+end
+
 add('Lose', function()
   Click(screen(), 'btn_pause')
   Click(screen(), 'btn_home')
@@ -108,7 +117,7 @@ add('Lose', function()
   screen():SetSpeed(3)
   if not toResult() then return false end
   local result = Battle.result
-  return not result.won and math.abs(result.seconds - 88) <= 5
+  return not result.won and math.abs(result.seconds - 88) <= 5 and livesTaken(result) == Maps[1].lives
 end)
 
 -- What a sensible player does with his coins, in this order.
@@ -130,12 +139,12 @@ add('Win', function()
   Click(Screens.Result, 'btn_first')
   if not happens(function() return screen().hasBegun and not Battle.over end, 20) then return false end
   screen():SetSpeed(3)
-  Click(screen(), 'btn_auto')
+  screen():SetAuto(true)
   if not follow(Plan) or not toResult() then return false end
   local result, parts = Battle.result, 0
   for _, share in ipairs(result.shares) do parts = parts + share.part end
   print(('won %s, %d lives, %d:%02d, %d %%'):format(tostring(result.won), result.lives, result.seconds / 60, result.seconds % 60, parts))
-  return result.won and result.lives >= 8 and math.abs(parts - 100) <= 1
+  return result.won and result.lives >= 8 and math.abs(parts - 100) <= 1 and livesTaken(result) == Maps[1].lives - result.lives
 end)
 
 add('Again', function()

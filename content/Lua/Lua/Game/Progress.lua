@@ -5,6 +5,7 @@ local U = Brenk.UtilLua
 Progress = {
   maps = 3,             -- how many of the maps can be played already
   hasContests = false,  -- whether tea contests can be played already
+  hasBook = false,      -- whether the book tells about helpers and guests already
 }
 
 -- The best night on a map: stars, lives, seconds. 0 stars: not won yet.

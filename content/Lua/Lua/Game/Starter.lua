@@ -9,6 +9,7 @@ Starter = {}
 function Starter.Init(kind)
   U.SetFps(60)
   U.LoadShader()
+  U.GetQuality():SetQualityLevel(U.GetQuality():GetQualityLevel())    -- fits everything else to it
   U.AddLuaTime(StepRoutines)
   GameSettings.IsReleaseViewImmediately = true
   print('The tea house is open.')
@@ -17,6 +18,14 @@ function Starter.Init(kind)
   if U.GetCache():GetInt('tour') == 1 then Tour.Start() else U.OpenFacade('Main', false) end
 end
 
-function Starter.Pause(paused) end
+-- Whoever turns to another window finds his night where he left it.
+local function rest() Screens.BattlePVE:Rest() end
+
+function Starter.Pause(isPaused) if isPaused then rest() end end
+function Starter.Focus(hasFocus) if not hasFocus then rest() end end
+
+-- The player wants to go back. True: there is nothing behind this, he wants to leave the game.
+Starter.Back = StepBack
+
 function Starter.Quit() end
 function Starter.CSToLua(type, text) end

@@ -60,7 +60,7 @@ local rows = {
   end },
 
   { 'Gallery', function()
-    click(Screens.Main, 'btn_gallery')
+    Go('Gallery')
     if not comes('Gallery') then return false end
     local gallery = Screens.Gallery
     click(gallery, 'btn_last')

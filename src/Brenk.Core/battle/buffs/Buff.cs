@@ -14,8 +14,8 @@ public abstract class Buff : Logic
 
     EntityRef<AttributeBase> mSourceAttr;
     EntityRef<AttributeBase> mBuffOwnerAttr;
-    EntityRef<AttributeEffect> mEffect;
-    bool mHasTurn;
+    EntityRef<AttributeBase> mEffect;
+    bool mIsEffectShown;
 
     protected Buff(BuffStart start)
     {
@@ -127,7 +127,7 @@ public abstract class Buff : Logic
 
     public abstract void Execute(AttributeBase entity, IBattleData datas);
     protected abstract void OnEnter(AttributeBase entity, IBattleData datas);
-    protected virtual void OnExit(AttributeBase entity, IBattleData datas) => DeleteEffect(entity);
+    protected virtual void OnExit(AttributeBase entity, IBattleData datas) => DeleteEffect(entity, datas);
 
     public void Enter(AttributeBase entity, IBattleData datas)
     {
@@ -136,8 +136,8 @@ public abstract class Buff : Logic
 
         State = BuffState.Enter;
         OnEnter(entity, datas);
-        if (BuffConfig.effect > 0 && entity is AttributeEntity owner)
-            AddEffect(owner);
+        if (HasEffect)
+            AddEffect(entity, datas);
     }
 
     /// <summary>Ends it, or only puts it aside.</summary>
@@ -150,28 +150,34 @@ public abstract class Buff : Logic
         OnExit(entity, datas);
     }
 
-    /// <summary>Its effect lasts as long as it does, alone or in turn with those of other buffs.</summary>
-    protected virtual void AddEffect(AttributeEntity owner)
+    /// <summary>Its effect lasts as long as it does.</summary>
+    protected virtual bool HasEffect => BuffConfig.effect > 0;
+
+    /// <summary>The effect takes turns with those of other buffs.</summary>
+    public bool IsEffectTakeTurn => BuffConfig.IsFxTakeTurn != 0;
+
+    /// <summary>The entity that is its effect; 0: it has none of its own.</summary>
+    public int EffectId => mEffect.Value?.ID ?? 0;
+
+    void AddEffect(AttributeBase entity, IBattleData datas)
     {
-        mHasTurn = BuffConfig.IsFxTakeTurn != 0;
-        if (mHasTurn)
-            owner.AddBuffEffect(BuffConfig.effect, owner, owner);
-        else
-            mEffect = new(BattleController.Instance.CreateBuffEffect(BuffConfig.effect, owner, owner));
+        mIsEffectShown = true;
+        mEffect = new(datas.BeginEffect(this, entity));
     }
 
-    void DeleteEffect(AttributeBase entity)
+    void DeleteEffect(AttributeBase entity, IBattleData datas)
     {
-        if (mHasTurn)
-            (entity as AttributeEntity)?.RemoveBuffEffect(BuffConfig.effect);
-        mHasTurn = false;
-        mEffect.Value?.ClearDisappearTime();
+        if (!mIsEffectShown)
+            return;
+
+        mIsEffectShown = false;
+        datas.EndEffect(this, entity, mEffect.Value);
         mEffect = default;
     }
 
-    protected static void ShowAt(AttributeBase owner, int effectId)
+    protected static void ShowAt(AttributeBase owner, int effectId, IBattleData datas)
     {
-        if (effectId != 0 && owner is AttributeEntity { IsDead: false, IsDeleteFun: false } entity)
-            UtilEffect.CreateEffectForAttr(effectId, entity);
+        if (effectId != 0 && !owner.IsDead && !owner.IsDeleteFun)
+            datas.ShowEffect(effectId, owner);
     }
 }

@@ -3,8 +3,12 @@ namespace Brenk;
 /// <summary>A buff that changes a number; those that do more derive from it.</summary>
 public class BuffBase(BuffStart start) : Buff(start)
 {
+    readonly BuffKind mKind = start.Kind;
+
     // What it has put into its owner's numbers, to take out exactly that.
     readonly List<(int Type, double Amount)> mGiven = [];
+
+    public eMathType MathType => (eMathType)BuffConfig.mathType;
 
     /// <summary>The changes of health that it brings are shown as numbers.</summary>
     public bool IsShowUI { get; set; } = true;
@@ -18,14 +22,12 @@ public class BuffBase(BuffStart start) : Buff(start)
             return;
 
         if (BuffConfig.state > 0)
-            (entity as AttributeEntity)?.SetAnimation((eAnimationState)BuffConfig.state);
-        if (BuffAttriType is eAttribute.Frozen or eAttribute.FrozenTouch && IsThawed(entity))
+            entity.SetAnimation((eAnimationState)BuffConfig.state);
+        if (BuffAttriType is eAttribute.Frozen or eAttribute.FrozenTouch && entity.IsThawed)
             Duration = 0;
         if (IsPeriodic)
             Work(entity, datas);
     }
-
-    static bool IsThawed(AttributeBase entity) => entity.IsDead || entity.IsDeleteFun || entity is AttributeTower { FrozenClickCount: 0 };
 
     protected override void OnEnter(AttributeBase entity, IBattleData datas)
     {
@@ -37,7 +39,7 @@ public class BuffBase(BuffStart start) : Buff(start)
 
         if (!IsPeriodic)
             Work(entity, datas);
-        ShowAt(entity, BuffConfig.enterFx);
+        ShowAt(entity, BuffConfig.enterFx, datas);
     }
 
     protected override void OnExit(AttributeBase entity, IBattleData datas)
@@ -49,7 +51,7 @@ public class BuffBase(BuffStart start) : Buff(start)
         RemoveCalc(entity, datas);
         if (EffectColor != null && entity.ColorForce.TryPop(out _))
             Facade.Command(ConstCtrl.BattleForceColor, entity);
-        ShowAt(entity, BuffConfig.exitFx);
+        ShowAt(entity, BuffConfig.exitFx, datas);
     }
 
     void Work(AttributeBase entity, IBattleData datas)
@@ -64,7 +66,10 @@ public class BuffBase(BuffStart start) : Buff(start)
     {
         // Of what it gives again and again, only the last time is taken back.
         mGiven.Clear();
-        BuffWorks.Run(this, entity, datas);
+        if (mKind.Work is { } work)
+            work(this, entity, datas);
+        else
+            GiveValue(entity, BuffAttriType);
 
         // It may have ended its owner, or the scripts the battle.
         if (entity.IsDestory)
@@ -108,8 +113,6 @@ public class BuffBase(BuffStart start) : Buff(start)
 
         if (type == eAttribute.AttackRange)
             Facade.ViewChannel.DispatchCSAndLua(ConstView.RefreshTowerRange);
-        else if (type == eAttribute.ReverseForward && entity.GetComp<ComForward>() is { HasLine: true } way)
-            way.IsReverseForward = entity.IsCanTrriger(type);
     }
 
     // With all their digits, so that nothing is left over when everything has been taken back.
@@ -119,7 +122,7 @@ public class BuffBase(BuffStart start) : Buff(start)
     internal double GetTargetValue(AttributeBase entity, int type)
     {
         var given = GetGiven(entity, type);
-        var value = (eMathType)BuffConfig.mathType switch
+        var value = MathType switch
         {
             eMathType.PerType => given + entity.GetBasicData(type, 0) * data / 100,
             eMathType.IntType or eMathType.PercentByAll => given + data,
@@ -135,7 +138,7 @@ public class BuffBase(BuffStart start) : Buff(start)
     /// <summary>Heals by its value, or by that many hundredths of the base. Below 0, it hurts.</summary>
     internal void ChangeHp(AttributeBase entity, long hpBase, IBattleData datas)
     {
-        var heal = (eMathType)BuffConfig.mathType switch
+        var heal = MathType switch
         {
             eMathType.PerType => data * hpBase / 100,
             eMathType.IntType => data,
@@ -146,21 +149,6 @@ public class BuffBase(BuffStart start) : Buff(start)
         var damage = Math.Max(-int.MaxValue, (int)-MathF.Round(heal));
         if (damage >= 1 && ValueRate > 0)
             damage = (int)((ValueRate + 1) * damage);
-        CalDamage(entity, damage, datas);
-    }
-
-    internal void CalDamage(AttributeBase entity, int damage, IBattleData datas)
-    {
-        if (entity is not AttributeEntity owner || owner.GetComp<ComDamage>() is not { } hit)
-            return;
-
-        hit.damage = PVEDamageUtil.FixedDamageByDef(owner, damage);
-        hit.IsFromBuff = true;
-        hit.IsShowDamageText = IsShowUI;
-        if (SourceAttr is { } source)
-            hit.AtkId = source.ID;
-        PVEDamageUtil.Damage(owner, (BattleDatas)datas);
-        hit.IsFromBuff = false;
-        hit.IsShowDamageText = true;
+        datas.Hurt(entity, damage, this);
     }
 }

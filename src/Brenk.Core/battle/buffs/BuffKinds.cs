@@ -2,30 +2,56 @@ using System.Collections.Frozen;
 
 namespace Brenk;
 
-/// <summary>The buffs that need more than a number to add to an attribute, by the type in their rows. All others are plain.</summary>
+/// <summary>The buffs that do more than add a number to an attribute, by the type in their rows. Each battle has further ones of its own.</summary>
 static class BuffKinds
 {
-    static readonly FrozenDictionary<int, Func<BuffStart, BuffBase>> Kinds = new Dictionary<int, Func<BuffStart, BuffBase>>
+    static readonly BuffKind Plain = new();
+
+    static readonly FrozenDictionary<int, BuffKind> Kinds = new Dictionary<int, BuffKind>
     {
-        { eAttribute.MagicShield, start => new BuffAttributeCheckZero(start) },
-        { eAttribute.EndPointShowAndHide, start => new BuffAttributeCheckZero(start) },
-        { eAttribute.AttackSpeed, start => new BuffAttackSpeed(start) },
-        { eAttribute.CastProbability, start => new BuffCastProbability(start) },
-        { eAttribute.DamageShieldByMaxHp, start => new BuffAttributeDamageShield(start) },
-        { eAttribute.DamageShieldByAtkValue, start => new BuffAttributeDamageShield(start) },
-        { eAttribute.InterruptSkillByHp, start => new BuffInterruptSkillByHp(start) },
-        { eAttribute.PVEShapeShift, start => new BuffShapeShift(start) },
-        { eAttribute.AddBuffWithCheckHpPercent, start => new BuffAddBuffWithCheckHpPercent(start) },
-        { eAttribute.OverloadShield, start => new BuffAttributeOverloadShield(start) },
-        { eAttribute.DrawLine, start => new BuffDrawLine(start) },
-        { eAttribute.BuffDot, start => new BuffDot(start) },
-        { eAttribute.CalHpByAttack, start => new BuffCalHpByAttack(start) },
-        { eAttribute.PlayAnim, start => new BuffPlayAnim(start) },
-        { eAttribute.AddBuffAtCalcDebuff, start => new BuffAddBuffAtCalcDebuff(start) },
-        { eAttribute.BuffTriggerEffect, start => new BuffTriggerEffect(start) },
-        { eAttribute.ReBornOnBuff, start => new RebornOnBuff(start) },
-        { eAttribute.BuffPlayAnimNow, start => new BuffPlayAnimNow(start) },
+        // Health.
+        { eAttribute.HP, new((buff, owner, datas) => buff.ChangeHp(owner, buff.Damage, datas)) },
+        { eAttribute.NormalHP, new((buff, owner, datas) => buff.ChangeHp(owner, owner.Hp, datas)) },
+        { eAttribute.AddHpByMaxHp, new((buff, owner, datas) => buff.ChangeHp(owner, owner.MaxHp, datas)) },
+        { eAttribute.AddHpBySourceMaxHp, new(BuffWorks.AddHpBySource) },
+        { eAttribute.AddHpByMaxHpAndDamagecoefficient, new((buff, owner, datas) => buff.ChangeHp(owner, BuffWorks.PartOfMaxHp(owner), datas)) },
+        { eAttribute.HealByAtkValue, new((buff, owner, datas) => datas.Hurt(owner, UtilBattle.MathFloor(buff.data * BuffWorks.SourceAttack(buff) / 100), buff)) },
+        { eAttribute.CalHpByAttack, new(Make: start => new BuffCalHpByAttack(start)) },
+        { eAttribute.AddHP, new(BuffWorks.AddHp) },
+        { eAttribute.MaxHPAndHP, new(BuffWorks.AddMaxHp) },
+        { eAttribute.BuffDot, new(Make: start => new BuffDot(start)) },
+        { eAttribute.ReBornOnBuff, new(Make: start => new RebornOnBuff(start)) },
+
+        // Switches that several may hold at once.
+        { eAttribute.Invincible, new((buff, owner, _) => buff.Give(owner, eAttribute.Invincible, 1)) },
+        { eAttribute.IsCanNoAttacked, new((buff, owner, _) => buff.Give(owner, eAttribute.IsCanNoAttacked, 1)) },
+        { eAttribute.IgnoreDodge, new((buff, owner, _) => buff.Give(owner, eAttribute.IgnoreDodge, 1)) },
+        { eAttribute.ControlImmune, new(BuffWorks.ImmuneToControl) },
+
+        // Fighting.
+        { eAttribute.HpToAttack, new(BuffWorks.HpToAttack) },
+        { eAttribute.HealByBeAttacked, new((buff, owner, _) => buff.Give(owner, eAttribute.HealByBeAttacked, buff.data * BuffWorks.SourceAttack(buff))) },
+        { eAttribute.AddUnhurtByHpPercent, new((buff, owner, _) => buff.Give(owner, eAttribute.UnHurt, (1 - Numbers.Clamp01(owner.GetHpRatio())) * 0.25f)) },
+
+        // Shields.
+        { eAttribute.MagicShield, new(Make: start => new BuffAttributeCheckZero(start)) },
+        { eAttribute.DamageShieldByMaxHp, new((buff, owner, _) => BuffWorks.GiveShield(buff, owner, owner.MaxHp), start => new BuffAttributeDamageShield(start)) },
+        { eAttribute.DamageShieldByAtkValue, new((buff, owner, _) => BuffWorks.GiveShield(buff, owner, owner.PhysicalAttack), start => new BuffAttributeDamageShield(start)) },
+        { eAttribute.OverloadShield, new((buff, owner, _) => buff.Give(owner, eAttribute.OverloadShield, buff.data), start => new BuffAttributeOverloadShield(start)) },
+
+        // Buffs that bring others.
+        { eAttribute.BuffAddBuff, new(BuffWorks.AddBuff) },
+        { eAttribute.AddBuffWithCheckHpPercent, new(Make: start => new BuffAddBuffWithCheckHpPercent(start)) },
+        { eAttribute.AddBuffAtCalcDebuff, new(Make: start => new BuffAddBuffAtCalcDebuff(start)) },
+        { eAttribute.BuffTriggerEffect, new(Make: start => new BuffTriggerEffect(start)) },
+
+        // What is only seen.
+        { eAttribute.DrawLine, new(Make: start => new BuffDrawLine(start)) },
+        { eAttribute.PlayAnim, new(Make: start => new BuffPlayAnim(start)) },
     }.ToFrozenDictionary();
 
-    public static BuffBase Create(BuffStart start) => Kinds.TryGetValue(start.Row.type, out var make) ? make(start) : new BuffBase(start);
+    /// <summary>The rules of the running battle come first.</summary>
+    public static BuffKind Get(int attribute, IBattleData datas) => datas.GetBuffKind(attribute) ?? Kinds.GetValueOrDefault(attribute, Plain);
+
+    public static BuffBase Create(BuffStart start) => start.Kind.Make?.Invoke(start) ?? new BuffBase(start);
 }

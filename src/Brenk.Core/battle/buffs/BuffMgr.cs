@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Brenk;
 
 /// <summary>Whoever gives a buff, gives it here.</summary>
@@ -33,41 +35,22 @@ public static class BuffMgr
     static void GiveLater(Gift gift, AttributeBase attacker, AttributeBase defense, AttributeBase target, IBattleData datas)
     {
         var (from, to, owner) = (new EntityRef<AttributeBase>(attacker), new EntityRef<AttributeBase>(defense), new EntityRef<AttributeBase>(target));
-        BattleModel.Instance.RunFrame(UtilBattle.GetFrameByTime(gift.Row.delay), _ =>
+        datas.Later(UtilBattle.GetFrameByTime(gift.Row.delay), attacker, () =>
         {
             if (from.Value is { IsDelete: false } stillFrom && to.Value is { IsDelete: false } stillTo && owner.Value is { } stillOwner)
                 Give(gift, stillFrom, stillTo, stillOwner, datas);
         });
     }
 
-    static void Give(Gift gift, AttributeBase attacker, AttributeBase defense, AttributeBase target, IBattleData datas)
+    static void Give(in Gift gift, AttributeBase attacker, AttributeBase defense, AttributeBase target, IBattleData datas)
     {
-        if (IsImmune(gift, target))
-            return;
-
-        var duration = gift.ForceDuration == AsInRow ? UtilBattle.GetFrameByTime(gift.Row.duration) : gift.ForceDuration;
-        var buff = BuffKinds.Create(new BuffStart(gift.Id, gift.Row, target.GetMyTimeNow(), duration, attacker));
-        if (target.IsDeleteFun && !buff.IsCanAddToAll)
-            return;
-
-        if (gift.Skill is { } skill)
-        {
-            buff.SourceSkill = skill;
-            buff.SourceAttr = skill.GetSource();
-            buff.Damage = GetDamage(skill.GetDamageType(), attacker, defense);
-            if (buff.ExecuteTypeBuff == eBuffExecuteType.ContinuedAttribute || buff.IsPeriodic)
-                buff.ValueRate = attacker.DotIncreaseRate;
-        }
-
-        if (target.GetBuff() is { } buffs)
-            buffs.AddBuff(buff, target, datas);
-        else
-            Logger.LogError($"target{target}没有buff组件  配置错误 buff Id :{gift.Id}");
+        if (!IsImmune(gift, target, datas))
+            AddBuff(Make(gift, target.GetMyTimeNow(), attacker, datas), attacker, defense, target, datas);
     }
 
-    static bool IsImmune(Gift gift, AttributeBase target)
+    static bool IsImmune(in Gift gift, AttributeBase target, IBattleData datas)
     {
-        if (BattleProxy.Instance.IsMonsterImmuneControl && target is AttributeEnemy && gift.Row.type is eAttribute.MoveSpeed or eAttribute.Stunning)
+        if (datas.IsProof(target, gift.Row.type))
             return true;
 
         if (!target.ImmumeControl || !ComBuff.IsControllBuff(gift.Row.type))
@@ -77,9 +60,38 @@ public static class BuffMgr
         return true;
     }
 
-    /// <summary>What an attacker would deal with a hit.</summary>
-    public static int GetDamage(eAttackDamageType damegeType, AttributeBase attacker, AttributeBase defense) =>
-        attacker is AttributeEntity && defense is AttributeEntity ? PVEDamageUtil.GetDamage(damegeType, attacker, defense, 1) : 0;
+    /// <summary>Makes a buff that nobody has yet. It counts from now, a frame of the clock of whoever will have it.</summary>
+    public static BuffBase? GetBuff(int id, int now, AttributeBase? attacker, ISkillAdpator? sourceSkill, IBattleData datas, int forceDuration = AsInRow) =>
+        ConfigMgr.GetBuffConfig().GetItem(id) is { } row ? Make(new Gift(id, row, sourceSkill, forceDuration), now, attacker, datas) : null;
+
+    static BuffBase Make(in Gift gift, int now, AttributeBase? attacker, IBattleData datas)
+    {
+        var duration = gift.ForceDuration == AsInRow ? UtilBattle.GetFrameByTime(gift.Row.duration) : gift.ForceDuration;
+        var buff = BuffKinds.Create(new BuffStart(gift.Id, gift.Row, BuffKinds.Get(gift.Row.type, datas), now, duration, attacker));
+        buff.SourceSkill = gift.Skill;
+        return buff;
+    }
+
+    /// <summary>Gives a buff that was made. False: it was refused.</summary>
+    public static bool AddBuff(BuffBase buff, AttributeBase attacker, AttributeBase defense, AttributeBase target, IBattleData datas)
+    {
+        if (target.IsDeleteFun && !buff.IsCanAddToAll)
+            return false;
+
+        buff.SourceAttr = datas.GetSource(attacker, buff.SourceSkill);
+        if (buff.SourceSkill is { } skill)
+        {
+            buff.Damage = datas.GetDamage(skill.GetDamageType(), attacker, defense);
+            if (buff.ExecuteTypeBuff == eBuffExecuteType.ContinuedAttribute || buff.IsPeriodic)
+                buff.ValueRate = attacker.DotIncreaseRate;
+        }
+
+        if (target.GetBuff() is { } buffs)
+            return buffs.AddBuff(buff, target, datas);
+
+        Logger.LogError($"target{target}没有buff组件  配置错误 buff Id :{buff.BuffConfigId}");
+        return false;
+    }
 
     // The buffs that a skill brings: to those it hits, to its owner before a cast and after a kill.
     public static void AddBuffByCastTarget(int skillId, AttributeBase attacker, AttributeBase defense, ISkillAdpator? skillSource, IBattleData datas)
@@ -87,23 +99,11 @@ public static class BuffMgr
         if (ConfigMgr.GetSkillConfig().GetItem(skillId)?.buffArr is not { Count: > 0 } buffs)
             return;
 
-        switch (skillSource)
+        foreach (var buff in skillSource is SkillBase skill ? skill.ChooseHitBuffs(buffs) : CollectionsMarshal.AsSpan(buffs))
         {
-            case PVESkill { atkCountType: eAttackCountTrigger.AddRandomBuff }:
-                AddHitBuff(buffs[UtilBattle.Random.PVERange(0, buffs.Count)], attacker, defense, skillSource, datas);
-                return;
-            case PVESkill { atkCountType: eAttackCountTrigger.HitBuff } skill when !skill.IsTriggerAtkCount():
-                return;
+            AddBuff(buff, attacker, defense, skillSource, datas);
+            attacker.SendTrigger<TriggerTimeDamageAddBuff>(datas, defense);
         }
-
-        foreach (var buff in buffs)
-            AddHitBuff(buff, attacker, defense, skillSource, datas);
-    }
-
-    static void AddHitBuff(int id, AttributeBase attacker, AttributeBase defense, ISkillAdpator? skill, IBattleData datas)
-    {
-        AddBuff(id, attacker, defense, skill, datas);
-        attacker.SendTrigger<TriggerTimeDamageAddBuff>(datas, defense);
     }
 
     public static void AddBuffBySkillBefore(int skillId, AttributeBase attacker, AttributeBase defense, ISkillAdpator? skillSrc, IBattleData datas) =>
@@ -117,9 +117,9 @@ public static class BuffMgr
 
     static void AddAll(List<int>? buffs, AttributeBase attacker, AttributeBase defense, ISkillAdpator? skill, IBattleData datas)
     {
-        foreach (var buff in buffs ?? [])
-            AddBuff(buff, attacker, defense, skill, datas);
+        for (var i = 0; i < (buffs?.Count ?? 0); i++)
+            AddBuff(buffs![i], attacker, defense, skill, datas);
     }
 
-    sealed record Gift(int Id, ConfigItemCfgBuff Row, ISkillAdpator? Skill, int ForceDuration);
+    readonly record struct Gift(int Id, ConfigItemCfgBuff Row, ISkillAdpator? Skill, int ForceDuration);
 }

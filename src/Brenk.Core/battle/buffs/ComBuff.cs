@@ -86,7 +86,7 @@ public sealed partial class ComBuff : ComUpdateBase
     {
         var count = RemoveAll(buff => !buff.IsDebuff, owner, datas);
         for (var i = 0; i < count; i++)
-            UtilEffect.CreateEffectForAttr(StrippedFx, (AttributeEntity)owner);
+            datas.ShowEffect(StrippedFx, owner);
         return count > 0;
     }
 

@@ -12,6 +12,12 @@ public sealed class BattleModel
     /// <summary>Frames since the battle began.</summary>
     public int Now { get; private set; }
 
+    /// <summary>A second count, for what goes on while the contest's field stands still.</summary>
+    public int UINow { get; private set; }
+
+    /// <summary>The number of the battle. Who has let scripts do something compares it, to see whether it is still the same one.</summary>
+    public int Battle { get; private set; }
+
     /// <summary>How long the last battle was.</summary>
     public int LastEndTime { get; private set; }
 
@@ -29,13 +35,25 @@ public sealed class BattleModel
         UtilBattle.IsPVE = type == BattleType.PVE;
     }
 
+    public void NextBattle() => Battle++;
     public void AddTime() => Now++;
+    public void AddUITime() => UINow++;
 
     /// <summary>Runs the timers that are due; the last thing in a step.</summary>
     public void Execute() => mTimer.Execute(Now);
 
     public int RunFrame(int frame, TimeHandler handler, object? data = null) => AddFrame(frame, handler, null, 1, data).Id;
     public int EveryFrame(int frame, TimeHandler handler, object? data = null) => AddFrame(frame, handler, null, -1, data).Id;
+
+    /// <summary>Waits by the clock of an entity, which may stand still while the battle goes on.</summary>
+    public int RunFrameWithSelfTimer(int frame, TimeHandler handler, object? data, ISelfUpdateTimer selfTimer)
+    {
+        UtilBattle.Debug($"RunFrameWithSelfTimer selfTimer.GetNow() {selfTimer.GetNow()} frame {frame}");
+        var info = AddFrame(frame, handler, null, 1, data);
+        info.SelfTimer = selfTimer;
+        info.startFrame = selfTimer.GetNow();
+        return info.Id;
+    }
 
     public BattleTimerInfo AddFrame(int frame, TimeHandler? handler, LuaFunction? func, int count, object? callbackData)
     {
@@ -60,6 +78,7 @@ public sealed class BattleModel
         LastEndTime = Now;
         mTimer.Clear();
         Now = 0;
+        UINow = 0;
         LastAutoCastTimeInGuaJiScene = 0;
     }
 }

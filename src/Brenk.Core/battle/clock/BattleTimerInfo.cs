@@ -1,10 +1,15 @@
 namespace Brenk;
 
-/// <summary>A timer that goes by the frames of a battle.</summary>
+/// <summary>A timer that goes by the frames of a battle, or by those of one entity.</summary>
 public sealed class BattleTimerInfo : FrameInfo
 {
     /// <summary>Is called after the handler.</summary>
     public LuaFunction? luaFunc { get; set; }
+
+    /// <summary>The clock it goes by; null: that of the battle.</summary>
+    public ISelfUpdateTimer? SelfTimer { get; set; }
+
+    public override void Execute(double now) => base.Execute(SelfTimer?.GetNow() ?? now);
 
     protected override void Do()
     {
@@ -17,5 +22,6 @@ public sealed class BattleTimerInfo : FrameInfo
     {
         base.OnDispose();
         luaFunc = null;
+        SelfTimer = null;
     }
 }

@@ -43,6 +43,9 @@ public abstract partial class AttributeBase
         IsModify = true;
     }
 
+    /// <summary>The last blow it took. Only the contest remembers it.</summary>
+    protected virtual ILastHit? LastHit => null;
+
     /// <summary>Heals, or hurts with a negative amount, and gives back the amount that counted. Everything that changes health comes through here.</summary>
     public virtual long AddHp(long addHp, ISkillAdpator? sourceSkill, bool isFromSelf)
     {
@@ -50,23 +53,30 @@ public abstract partial class AttributeBase
             return 0;
 
         if (addHp >= 1)
-            addHp = Heal(addHp);
+            addHp = Heal(addHp, sourceSkill, isFromSelf);
         RealAddHp(addHp, sourceSkill);
         return addHp;
     }
 
-    long Heal(long addHp)
+    long Heal(long addHp, ISkillAdpator? sourceSkill, bool isFromSelf)
     {
         UtilBattle.Debug($"[AddHp] AddHp {addHp} {this}");
         if (HealChangeToDamageRate >= 1)
         {
             addHp = (long)MathF.Round(-(float)addHp * HealChangeToDamageRate);
+            if (LastHit != null)
+                AddDamageTip(ID, (int)Math.Min(-addHp, int.MaxValue), eDamageTextType.PVPNormal, sourceSkill, eTipType.Damage);
             UtilBattle.Debug($"[DoDamage] healChangeToDamageRate {addHp} {this}");
         }
         else if (AntiHeal != 0)
         {
             addHp -= (long)MathF.Round(addHp * AntiHeal / 100f);
             UtilBattle.Debug($"[DoDamage] antiHeal {addHp} {this}");
+        }
+        else if (AntiHealOther > 0 && !isFromSelf && LastHit is { } hit && hit.AttackId != ID)
+        {
+            addHp = 0;
+            UtilBattle.Debug($"[DoDamage] antiHealOther {addHp} {this}");
         }
 
         return addHp;

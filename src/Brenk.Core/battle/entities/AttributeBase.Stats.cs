@@ -67,6 +67,10 @@ public abstract partial class AttributeBase
     public virtual bool IsStunning => mIsStuning;
     public bool IsInterruptAttack => IsStunning || FearRadius > 0;
     public virtual bool IsImmuneControl() => false;
+
+    /// <summary>Frost no longer holds it.</summary>
+    public virtual bool IsThawed => IsDead || IsDeleteFun;
+
     public virtual bool IsInAlterShape() => false;
     public virtual bool IsCanCalcCrit() => true;
     public virtual bool IsCanCalcDodge() => true;
@@ -81,13 +85,31 @@ public abstract partial class AttributeBase
     public virtual int HealByAttacked => UtilBattle.MathFloor(GetBuffValue(eAttribute.HealByBeAttacked));
     public virtual int AntiHeal => (int)GetBuffValue(eAttribute.AntiHeal);
     public virtual int HealChangeToDamageRate => (int)GetBuffValue(eAttribute.HealChangeToDamage);
+    public virtual float AntiHealOther => GetBuffValue(eAttribute.AntiHealOther);
+    public virtual float SkillEnergy => GetBuffValue(eAttribute.SkillEnergy);
+    public virtual float SkillRange => GetBuffValue(eAttribute.SkillRange);
+    public float CareerFireDamageRate => GetBuffValue(eAttribute.CareerFireDamageRate);
+    public float CareerEarthDamageRate => GetBuffValue(eAttribute.CareerEarthDamageRate);
+    public float CareerWindDamageRate => GetBuffValue(eAttribute.CareerWindDamageRate);
+    public float CareerWaterDamageRate => GetBuffValue(eAttribute.CareerWaterDamageRate);
+    public float DebuffDamageRate => GetBuffValue(eAttribute.DebuffDamageRate);
+    public float AddBuffAtCalcDebuff => GetBuffValue(eAttribute.AddBuffAtCalcDebuff);
+    public float DebuffDamageRateWithCheckCount => GetBuffValue(eAttribute.DebuffDamageRateWithCheckCount);
     public float DotIncreaseRate => GetBuffValue(eAttribute.DotIncreaseRate);
     public virtual bool ImmumeControl => IsCanTrriger(eAttribute.ControlImmune);
     public virtual bool IsCharmed => IsCanTrriger(eAttribute.Charmed);
+    public bool IsIgnoreDodge => IsCanTrriger(eAttribute.IgnoreDodge);
     public bool IsCanNotAttacked => IsCanTrriger(eAttribute.IsCanNoAttacked);
     public bool HasBuffAnim => IsCanTrriger(eAttribute.PlayAnim);
     public bool IsCanFireEntity => GetBuffValue(eAttribute.PVEIsCanFireEntity) >= 0;
     public bool IsCanShowHPBar => GetBuffValue(eAttribute.HideHPBar) == 0;
+
+    /// <summary>Marks that make it more vulnerable, as some skills leave them.</summary>
+    public virtual float AddDamageMark { get => 0; set { } }
+    public virtual int AddDamageMarkLevel { get => 0; set { } }
+
+    /// <summary>How many buffs forbid it everything but normal attacks and what it does when it dies.</summary>
+    public int IsOnlyCanCastNormalAndDieSkill { get; set; }
 
     /// <summary>Works out again what follows from the numbers. Whoever changes one of them calls it.</summary>
     public virtual void CalAttribute()
@@ -104,5 +126,6 @@ public abstract partial class AttributeBase
         DamageType = eAttackDamageType.PhysicalAttack;
         mIsStuning = false;
         mMoveSpeed = 0;
+        IsOnlyCanCastNormalAndDieSkill = 0;
     }
 }

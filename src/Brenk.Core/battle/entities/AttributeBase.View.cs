@@ -19,6 +19,11 @@ public abstract partial class AttributeBase
     public bool IsAttackSpeedChanged() => IsChanged(eAttribute.AttackSpeed);
     bool IsChanged(int type) => CheckAndAddComp<ComAttributeState>().IsChanged(type);
 
+    /// <summary>Where a point of its model is.</summary>
+    public abstract Vector3 GetPoint(eHangingPoint point);
+    public Vector3 TopPoint => GetPoint(eHangingPoint.Top);
+    public Vector3 HitPoint => GetPoint(eHangingPoint.Hit);
+
     public virtual void InitRenderComp() { }
     public virtual void SetSpeedFactor(float speedFactor, int now) { }
 
@@ -29,10 +34,21 @@ public abstract partial class AttributeBase
     public Stack<ShaderData> ColorForce => mColorForce ??= new Stack<ShaderData>([new ShaderData()]);
 
     public Queue<TipQueueInfo> TipQueue { get; } = [];
+    public void AddDamageTip(int id, int damage, eDamageTextType damageType, ISkillAdpator? sourceSkill, eTipType tipType)
+    {
+        var hit = LastHit;
+        TipQueue.Enqueue(new TipQueueInfo(tipType,
+            new DamageTipQueueInfo(id, damage, damageType, hit?.IsNormalSkill == true, hit?.IsProbabilitySkill == true, sourceSkill)));
+    }
+
     public void AddTip(eTipType type) => TipQueue.Enqueue(new TipQueueInfo(type));
     public virtual void AddBuffTip(BuffTipData tipData, IBattleData datas) => TipQueue.Enqueue(new TipQueueInfo(eTipType.Damage, tipData));
 
     public abstract eAnimationState AnimationState { get; }
+    public virtual void SetAnimation(eAnimationState state) { }
+
+    /// <summary>The clip begins anew, even if it is the same.</summary>
+    public bool IsClearAnimation { get => GetBoolData(eAttribute.IsClearAnimation, false); set => SetBoolData(eAttribute.IsClearAnimation, value); }
 
     /// <summary>The clip that a buff asks for.</summary>
     public string BuffAnimName { get; set; } = "";

@@ -14,7 +14,7 @@ public abstract partial class AttributeBase : BattleEntity
     int mId;
 
     public int ID => mId;
-    public void SetGeneralId(int id) => mId = id;
+    public virtual void SetGeneralId(int id) => mId = id;
 
     public int GetCamp() => Base(eAttribute.Camp) > 0 ? (int)Base(eAttribute.Camp) : 1;
 
@@ -35,6 +35,9 @@ public abstract partial class AttributeBase : BattleEntity
 
     public ComBasicData? GetBasicData() => mComBasicData ??= GetComp<ComBasicData>();
     public ComBuff? GetBuff() => mComBuff ??= GetComp<ComBuff>();
+
+    /// <summary>The skill that it casts, or cast last.</summary>
+    public virtual SkillBase? CurrentSkill => null;
 
     public float GetBasicData(int type, float defaultValue) => IsDeleteFun ? defaultValue : GetBasicData()?.GetData(type, defaultValue) ?? defaultValue;
 
@@ -82,7 +85,7 @@ public abstract partial class AttributeBase : BattleEntity
     /// <summary>Its trigger of this kind answers from now on.</summary>
     public void AddTrigger<T>() where T : IBattleTrigger, new() => GetComp<CompTrigger>()?.AddListener<T>();
     public void RemoveTrigger<T>() where T : IBattleTrigger => GetComp<CompTrigger>()?.RemoveListener<T>();
-    public void SendTrigger<T>(IBattleData battleDatas, params object?[] datas) where T : IBattleTrigger => GetComp<CompTrigger>()?.Run<T>(this, battleDatas, datas);
+    public void SendTrigger<T>(IBattleData battleDatas, params ReadOnlySpan<object?> datas) where T : IBattleTrigger => GetComp<CompTrigger>()?.Run<T>(this, battleDatas, datas);
 
     protected override void OnDispose()
     {

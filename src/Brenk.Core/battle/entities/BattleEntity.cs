@@ -5,8 +5,10 @@ namespace Brenk;
 public abstract class BattleEntity : SEntity
 {
     readonly List<IComUpdate> mAddUpdates = [];
-    readonly List<IComUpdate> mDelUpdates = [];
-    readonly List<IComUpdate> mUpdateListenList = [];
+
+    // Who goes in the middle of a turn leaves an empty place until the next one.
+    readonly List<IComUpdate?> mUpdateListenList = [];
+    bool mHasEmptyPlaces;
 
     public T? GetComp<T>() where T : ICom => GetComponent<T>();
 
@@ -24,28 +26,48 @@ public abstract class BattleEntity : SEntity
     public void RemoveComp<T>() where T : ICom
     {
         if (GetComp<T>() is IComUpdate update)
-            mDelUpdates.Add(update);
+            RemoveUpdate(update);
         RemoveComponent<T>();
     }
 
-    /// <summary>Gives the components their turn. Those that come or go meanwhile do so for the next time.</summary>
+    void RemoveUpdate(IComUpdate update)
+    {
+        if (mAddUpdates.Remove(update) || mUpdateListenList.IndexOf(update) is not (>= 0 and var index))
+            return;
+
+        mUpdateListenList[index] = null;
+        mHasEmptyPlaces = true;
+    }
+
+    /// <summary>Gives the components their turn. Those that come meanwhile wait for the next one.</summary>
     public void NotifyUpdate(AttributeBase data, int now, IBattleData datas)
     {
+        if (mHasEmptyPlaces)
+            mUpdateListenList.RemoveAll(static com => com == null);
+        mHasEmptyPlaces = false;
         mUpdateListenList.AddRange(mAddUpdates);
         mAddUpdates.Clear();
-        foreach (var com in mDelUpdates)
-            mUpdateListenList.Remove(com);
-        mDelUpdates.Clear();
 
-        foreach (var com in mUpdateListenList)
-            com.Update(data, now, datas);
+        // A turn may be the end of the entity; then its list is empty.
+        var life = Life;
+        for (var i = 0; i < mUpdateListenList.Count && Life == life; i++)
+        {
+            try
+            {
+                mUpdateListenList[i]?.Update(data, now, datas);
+            }
+            catch (Exception e)
+            {
+                UtilReport.ReportError(e);
+            }
+        }
     }
 
     public override void Dispose()
     {
         mAddUpdates.Clear();
-        mDelUpdates.Clear();
         mUpdateListenList.Clear();
+        mHasEmptyPlaces = false;
         base.Dispose();
     }
 }

@@ -1,6 +1,6 @@
 namespace Brenk;
 
-/// <summary>Makes the entities of a battle and remembers them, so that a battle can be cleared at one stroke.</summary>
+/// <summary>Makes the entities of both battles and remembers them, so that a battle can be cleared at one stroke.</summary>
 public static class BattleFactory
 {
     static readonly HashSet<BattleEntity> mAllEntity = [];
@@ -39,12 +39,21 @@ public static class BattleFactory
             sc.Dispose();
     }
 
-    public static void Clear()
+    /// <summary>Gives back all entities of one battle, which share a base class.</summary>
+    public static void Clear<T>() where T : BattleEntity
     {
-        mClearing.AddRange(mAllEntity);
-        mAllEntity.Clear();
+        foreach (var entity in mAllEntity)
+        {
+            if (entity is T)
+                mClearing.Add(entity);
+        }
+
         foreach (var entity in mClearing)
+        {
+            mAllEntity.Remove(entity);
             entity.Dispose();
+        }
+
         mClearing.Clear();
     }
 }

@@ -1,7 +1,7 @@
 namespace Brenk;
 
-/// <summary>Remembers for the view which of its attributes have changed, until the view asks.</summary>
-public sealed class ComAttributeState : ICom
+/// <summary>Remembers which of its attributes have changed, until the view or the entity itself asks.</summary>
+public sealed class ComAttributeState : ComUpdateBase
 {
     static readonly int[] RecordState = [eAttribute.HP, eAttribute.AttackSpeed, eAttribute.PVPAttackSpeed];
 
@@ -23,6 +23,12 @@ public sealed class ComAttributeState : ICom
 
         mChanged[index] = false;
         return true;
+    }
+
+    public override void Update(AttributeBase data, int now, IBattleData datas)
+    {
+        if (IsChanged(eAttribute.PVPAttackSpeed))
+            data.OnAttackSpeedChange();
     }
 
     public void Clear() => Array.Clear(mChanged);

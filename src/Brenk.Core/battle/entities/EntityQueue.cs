@@ -4,22 +4,47 @@ namespace Brenk;
 public sealed class EntityQueue
 {
     readonly List<AttributeBase> mAddAttribute = [];
-    readonly List<AttributeBase> mTaken = [];
-    bool mIsOver;
+
+    // The place of the next offer and the end of this round. Entries let scripts act, and they may change the queue.
+    int mNext;
+    int mEnd;
 
     /// <summary>Takes an entity that may enter now, or answers false.</summary>
     public EntityQueueAdd? Callback { get; set; }
 
+    /// <summary>Clears up after an entity whose entry has failed. It is not offered again.</summary>
+    public Action<AttributeBase>? Failed { get; set; }
+
     public int Count => mAddAttribute.Count;
 
-    public void AddByAppearFrame(AttributeBase attr) => mAddAttribute.Add(attr);
-    public void Remove(AttributeBase attr) => mAddAttribute.Remove(attr);
+    /// <summary>Who waits already goes on waiting, once.</summary>
+    public void AddByAppearFrame(AttributeBase attr)
+    {
+        if (!mAddAttribute.Contains(attr))
+            mAddAttribute.Add(attr);
+    }
+
+    public void AddFirst(AttributeBase attr) => AddByAppearFrame(attr);
+
+    public void Remove(AttributeBase attr)
+    {
+        if (mAddAttribute.IndexOf(attr) is >= 0 and var index)
+            RemoveAt(index);
+    }
+
+    void RemoveAt(int index)
+    {
+        mAddAttribute.RemoveAt(index);
+        if (index < mNext)
+            mNext--;
+        if (index < mEnd)
+            mEnd--;
+    }
 
     public void Clear()
     {
         mAddAttribute.Clear();
-        mTaken.Clear();
-        mIsOver = true;
+        mNext = mEnd = 0;
     }
 
     public IReadOnlyList<AttributeBase> GetList() => mAddAttribute;
@@ -37,22 +62,31 @@ public sealed class EntityQueue
 
     public void CheckLogic(int now)
     {
-        // Whoever enters is announced to the scripts, and they may clear the battle and begin another.
-        mIsOver = false;
-        var count = mAddAttribute.Count;
-        for (var i = 0; i < count && i < mAddAttribute.Count; i++)
+        mNext = 0;
+        mEnd = mAddAttribute.Count;
+        while (mNext < mEnd)
         {
-            var attr = mAddAttribute[i];
-            var isTaken = Callback?.Invoke(attr, now) == true;
-            if (mIsOver)
-                return;
-            if (isTaken)
-                mTaken.Add(attr);
-        }
+            var attr = mAddAttribute[mNext++];
+            var isOut = Offer(attr, now);
 
-        foreach (var attr in mTaken)
-            mAddAttribute.Remove(attr);
-        mTaken.Clear();
+            // The place before the next is still his, unless he left by himself.
+            if (isOut && mNext > 0 && mAddAttribute[mNext - 1] == attr)
+                RemoveAt(mNext - 1);
+        }
+    }
+
+    bool Offer(AttributeBase attr, int now)
+    {
+        try
+        {
+            return Callback?.Invoke(attr, now) == true;
+        }
+        catch (Exception e)
+        {
+            UtilReport.ReportError(e);
+            Failed?.Invoke(attr);
+            return true;
+        }
     }
 }
 

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Brenk;
 
 /// <summary>What a skill is in either battle: its row, when it is cast, how long it takes.</summary>
@@ -33,15 +35,18 @@ public abstract class SkillBase : Logic
     public int GetCDPointValue(int index) => Config!.cdPoint![index];
     public float GetCDPointValueByPercent(int index) => GetCDPointValue(index) * 0.01f;
 
+    /// <summary>Which of the buffs that its hits can bring, this one does.</summary>
+    public virtual ReadOnlySpan<int> ChooseHitBuffs(List<int> buffs) => CollectionsMarshal.AsSpan(buffs);
+
     /// <summary>Makes what the skill sets off besides its own work.</summary>
-    public void InitTriggerEffect(AttributeBase en)
+    public void InitTriggerEffect(AttributeBase en, IBattleData battleDatas)
     {
         mComTriggerEffect = new ComTriggerEffect();
-        mComTriggerEffect.InitByList(en, Config?.triggerEffect, this);
-        mComTriggerEffect.InitByIDList(en, Config?.triggetEffectIDList, this);
+        mComTriggerEffect.InitByList(en, Config?.triggerEffect, this, battleDatas);
+        mComTriggerEffect.InitByIDList(en, Config?.triggetEffectIDList, this, battleDatas);
     }
 
     /// <summary>Whether anything came of it.</summary>
-    public bool RunTriggerEffect(eTriggerTimeType timeType, AttributeBase en, IBattleData battleDatas, params object?[] datas) =>
+    public bool RunTriggerEffect(eTriggerTimeType timeType, AttributeBase en, IBattleData battleDatas, params ReadOnlySpan<object?> datas) =>
         mComTriggerEffect?.RunTriggerEffect(timeType, en, battleDatas, false, datas) ?? false;
 }

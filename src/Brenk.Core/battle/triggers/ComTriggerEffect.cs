@@ -6,23 +6,23 @@ public sealed class ComTriggerEffect
     readonly Dictionary<eTriggerTimeType, List<TriggerAction>> mTriggerDictionary = [];
 
     /// <summary>From the row of the skill: lists of a moment, a kind and its values.</summary>
-    public void InitByList(AttributeBase en, List<object>? list, SkillBase sourceSkill)
+    public void InitByList(AttributeBase en, List<object>? list, SkillBase sourceSkill, IBattleData battleDatas)
     {
         foreach (var entry in list ?? [])
         {
             var values = ((IEnumerable<object?>)entry).ToList();
             var kind = (eTriggerType)UtilObject.ToInt(values[1]);
-            if (Make(kind, sourceSkill.SkillConfigId, values.Skip(2).Select(UtilObject.ToFloat).ToList(), sourceSkill) is { } action)
+            if (Make(kind, sourceSkill.SkillConfigId, values.Skip(2).Select(UtilObject.ToFloat).ToList(), sourceSkill, battleDatas) is { } action)
                 Add(en, (eTriggerTimeType)UtilObject.ToInt(values[0]), action);
         }
     }
 
     /// <summary>From rows of their own.</summary>
-    public void InitByIDList(AttributeBase en, List<int>? idList, SkillBase? sourceSkill)
+    public void InitByIDList(AttributeBase en, List<int>? idList, SkillBase? sourceSkill, IBattleData battleDatas)
     {
         foreach (var id in idList ?? [])
         {
-            if (ConfigMgr.GetConfigCfgTriggerEffect().GetItem(id) is not { } row || Make((eTriggerType)row.triggetEffectType, 0, null, sourceSkill) is not { } action)
+            if (ConfigMgr.GetConfigCfgTriggerEffect().GetItem(id) is not { } row || Make((eTriggerType)row.triggetEffectType, 0, null, sourceSkill, battleDatas) is not { } action)
                 continue;
 
             action.Init(row);
@@ -31,11 +31,11 @@ public sealed class ComTriggerEffect
     }
 
     /// <summary>A kind that does not exist is left out; the rest of the battle goes on.</summary>
-    static TriggerAction? Make(eTriggerType kind, int skillId, List<float>? values, SkillBase? sourceSkill)
+    static TriggerAction? Make(eTriggerType kind, int skillId, List<float>? values, SkillBase? sourceSkill, IBattleData battleDatas)
     {
         try
         {
-            return TriggerAction.GetTriggerAction(kind, skillId, values, sourceSkill);
+            return TriggerAction.GetTriggerAction(kind, skillId, values, sourceSkill, battleDatas);
         }
         catch (InvalidDataException e)
         {
@@ -59,7 +59,7 @@ public sealed class ComTriggerEffect
     }
 
     /// <summary>Whether anything came of it. With isRunSingle, the first success is enough.</summary>
-    public bool RunTriggerEffect(eTriggerTimeType timeType, AttributeBase en, IBattleData battleDatas, bool isRunSingle, object?[] datas)
+    public bool RunTriggerEffect(eTriggerTimeType timeType, AttributeBase en, IBattleData battleDatas, bool isRunSingle, ReadOnlySpan<object?> datas)
     {
         if (!mTriggerDictionary.TryGetValue(timeType, out var actions))
             return false;

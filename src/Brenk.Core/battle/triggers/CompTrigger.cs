@@ -16,8 +16,12 @@ public sealed class CompTrigger : ICom
 
     public void RemoveListener<T>() where T : IBattleTrigger => mDic.Remove(typeof(T));
 
-    public void Run<T>(AttributeBase en, IBattleData battleDatas, object?[] datas) where T : IBattleTrigger =>
-        mDic.GetValueOrDefault(typeof(T))?.Run(en, battleDatas, datas);
+    public void Run<T>(AttributeBase en, IBattleData battleDatas, params ReadOnlySpan<object?> datas) where T : IBattleTrigger =>
+        Run(typeof(T), en, battleDatas, datas);
+
+    /// <summary>For events that have waited: a battle may keep their types, and let them happen when their entity has had its turn.</summary>
+    public void Run(Type listener, AttributeBase en, IBattleData battleDatas, params ReadOnlySpan<object?> datas) =>
+        mDic.GetValueOrDefault(listener)?.Run(en, battleDatas, datas);
 
     protected override void OnDispose() => mDic.Clear();
 }

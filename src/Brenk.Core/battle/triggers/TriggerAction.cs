@@ -1,20 +1,15 @@
 namespace Brenk;
 
-/// <summary>One thing that a skill or a buff sets off.</summary>
+/// <summary>One thing that a skill or a buff sets off. Which kinds there are, each battle knows.</summary>
 public abstract class TriggerAction
 {
     public SkillBase? SourceSkill { get; private set; }
     public List<float> Values { get; private set; } = [];
     public ConfigItemCfgTriggerEffect? Config { get; private set; }
 
-    public static TriggerAction GetTriggerAction(eTriggerType triggerType, int skillID, List<float>? values, SkillBase? sourceSkill)
+    public static TriggerAction GetTriggerAction(eTriggerType triggerType, int skillID, List<float>? values, SkillBase? sourceSkill, IBattleData datas)
     {
-        TriggerAction action = triggerType switch
-        {
-            eTriggerType.MonsterGoto => new MonsterJumpAction(),
-            eTriggerType.EndPointHp => new EndPointSetHpAction(),
-            _ => throw new InvalidDataException($"trigger effect error skillID {skillID} triggerType {(int)triggerType}"),
-        };
+        var action = datas.MakeTriggerAction(triggerType) ?? throw new InvalidDataException($"trigger effect error skillID {skillID} triggerType {(int)triggerType}");
         action.SourceSkill = sourceSkill;
         action.Values = values ?? [];
         return action;
@@ -23,5 +18,5 @@ public abstract class TriggerAction
     public virtual void Init(ConfigItemCfgTriggerEffect cfg) => Config = cfg;
 
     /// <summary>Whether it did its work.</summary>
-    public abstract bool Run(AttributeBase en, IBattleData battleDatas, object?[] datas);
+    public abstract bool Run(AttributeBase en, IBattleData battleDatas, ReadOnlySpan<object?> datas);
 }

@@ -5,13 +5,10 @@ public static partial class UtilBattle
     /// <summary>Whether an attack reaches this kind of target: on the ground, in the air, hidden.</summary>
     public static bool IsCanAttack(int attack, int defense) => (attack & defense) > 0;
 
-    public static bool IsCanAttack(AttributeEntity atk, AttributeEntity def) =>
-        IsCanAttack(atk.AttackType, def.DefenseType) && !def.IsCanNotAttacked;
-
     public static ComTarget? GetTarget(AttributeBase attr) => attr.GetComp<ComTarget>();
 
     /// <summary>Sorts the entries into the list. Of equal ones, whoever comes later stands first.</summary>
-    public static void SortList(List<AttributeEntity> source, List<AttributeEntity> targetList, DiffPVE fun)
+    public static void SortList<T>(List<T> source, List<T> targetList, Comparison<T> fun)
     {
         foreach (var entry in source)
         {
@@ -25,6 +22,3 @@ public static partial class UtilBattle
     /// <summary>The number of a lane that runs beside another.</summary>
     public static int GetSplitPathIndex(int sourcePath, int splitIndex) => sourcePath * 100 + 100 + splitIndex;
 }
-
-/// <summary>Below 0: the first one comes first.</summary>
-public delegate int DiffPVE(AttributeEntity a, AttributeEntity b);

@@ -40,6 +40,9 @@ public static partial class UtilBattle
         return id >= 1 && ConfigSkillRender.Config?.TryGetItem(id, out var item) == true ? item : null;
     }
 
+    public static ConfigSkillRenderItem? GetPVP_SkillRenderConfig(int skillId) =>
+        ConfigSkillRender.ConfigPVP?.TryGetItem(GetSkillRenderId(skillId), out var item) == true ? item : null;
+
     public static List<int>? GetHitFxList(int skillId) => ConfigMgr.GetSkillConfig().GetItem(skillId)?.hitEffect;
     public static List<int>? GetAttackFxList(int skillId) => ConfigMgr.GetSkillConfig().GetItem(skillId)?.effect;
 
@@ -53,6 +56,9 @@ public static partial class UtilBattle
         var seconds = skill == null ? 1 : skill.implementTime + skill.waitTime;
         return 1 / MathF.Max(seconds, 0.01f) / MathF.Max(attackSpeed, SlowestAttack);
     }
+
+    /// <summary>In the contest, every skill takes its time by the speed alone.</summary>
+    public static float GetAttackSpeedRatioPVP(int SkillConfigId, float attackSpeed) => 1 / MathF.Max(attackSpeed, SlowestAttack);
 
     /// <summary>A curve from a table: lists of time, value and the slopes before and after.</summary>
     public static Curve CreateCurveFromConfig(List<object>? motionCurve)

@@ -11,6 +11,7 @@ public sealed class Flag : SBehaviour, IPoolableObject
     int mType = -1;
     int? mBlood;
     int mMaxValue = int.MaxValue;
+    bool mIsHpVisible = true;
     readonly List<Resource> mRes = [];
     FlagHp? mHp;
 
@@ -38,8 +39,8 @@ public sealed class Flag : SBehaviour, IPoolableObject
 
                 Find(model.Clone(Owner));
                 mHp = UtilGameObject.AddPrefabChildTo(FlagHp.Root, label, "flaghp").Add<FlagHp>();
-                mHp.Show(mBlood ?? mMaxValue, mMaxValue);
-                PlaceLabel();
+                mHp.Show(CurValue, mMaxValue);
+                ShowLabel();
             });
     }
 
@@ -67,6 +68,7 @@ public sealed class Flag : SBehaviour, IPoolableObject
         {
             mMaxValue = value;
             mHp?.Show(CurValue, value);
+            ShowLabel();
         }
     }
 
@@ -81,6 +83,7 @@ public sealed class Flag : SBehaviour, IPoolableObject
                 return;
 
             mHp?.Show(value, mMaxValue);
+            ShowLabel();
             if (mWhole != null && before is { } last)
                 React(last, value);
         }
@@ -99,11 +102,14 @@ public sealed class Flag : SBehaviour, IPoolableObject
             CancelCalls(Vanish);
             Show(mBroken, false);
             Show(mWhole, true);
+            SetVisible(true);
+        }
+        else if (now <= CracksAt && before > CracksAt)
+        {
+            Crack();
         }
         else
         {
-            if (now <= CracksAt && before > CracksAt)
-                Crack();
             Hit();
         }
     }
@@ -130,16 +136,26 @@ public sealed class Flag : SBehaviour, IPoolableObject
     void HideHit() => Show(mHitEffect, false);
     void Vanish() => SetVisible(false);
 
-    public void SetVisible(bool b)
-    {
-        Owner.Active = b;
-        SetHpVisible(b);
-    }
+    public void SetVisible(bool b) => Owner.Active = b;
 
     public void SetHpVisible(bool b)
     {
-        if (mHp.IsAlive())
-            mHp.Owner.Active = b && CurValue > 0;
+        mIsHpVisible = b;
+        ShowLabel();
+    }
+
+    // The label hangs elsewhere, but comes, goes and moves with it.
+    protected override void OnEnable() => ShowLabel();
+    protected override void OnDisable() => ShowLabel();
+    protected override void LateUpdate(float seconds) => PlaceLabel();
+
+    void ShowLabel()
+    {
+        if (!mHp.IsAlive())
+            return;
+
+        mHp.Owner.Active = mIsHpVisible && CurValue > 0 && Owner.ActiveInHierarchy;
+        PlaceLabel();
     }
 
     internal void PlaceLabel()
@@ -156,6 +172,7 @@ public sealed class Flag : SBehaviour, IPoolableObject
         CancelCalls();
         mBlood = null;
         mMaxValue = int.MaxValue;
+        mIsHpVisible = true;
         Show(mWhole, true);
         Show(mBroken, false);
         Show(mHitEffect, false);

@@ -84,6 +84,10 @@ public sealed class MagicShieldItem : UIPoolableUpdateBase<MagicShieldData>
     /// <summary>The last piece breaks, then it goes.</summary>
     public override void Dispose()
     {
+        // The end of the battle was faster.
+        if (IsGivenBack)
+            return;
+
         if (mPieces.Count > 0)
         {
             mPieces[0].Whole.Active = false;
@@ -96,27 +100,7 @@ public sealed class MagicShieldItem : UIPoolableUpdateBase<MagicShieldData>
     public override void Remove()
     {
         (mMaxCount, mLastCount) = (0, 0);
+        mPieces.ForEach(piece => piece.Broken.Active = false);
         base.Remove();
-    }
-}
-
-public abstract partial class EntityAttacker
-{
-    MagicShieldItem? mMagicShield;
-
-    partial void RefreshMagicShield()
-    {
-        if (ComAttribute.MagicShield < 1)
-            ClearMagicShield();
-        else if (mMagicShield != null)
-            mMagicShield.Refresh();
-        else if (ComAttribute is not AttributeEndPoint)
-            mMagicShield = UIPoolableFactory.Get<MagicShieldItem, MagicShieldData>(new MagicShieldData(ComAttribute));
-    }
-
-    partial void ClearMagicShield()
-    {
-        mMagicShield?.Dispose();
-        mMagicShield = null;
     }
 }

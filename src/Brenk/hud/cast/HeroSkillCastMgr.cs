@@ -22,7 +22,11 @@ public sealed class HeroSkillCastMgr : QSingleton<HeroSkillCastMgr>
         TouchMgr.Instance.AddLayer(layer);
     }
 
-    public void Clear() => TouchMgr.Instance.RemoveLayer(TouchLayer);
+    public void Clear()
+    {
+        OnSelectSkillCancel();
+        TouchMgr.Instance.RemoveLayer(TouchLayer);
+    }
 
     /// <summary>For a finger that lies on the interface already: it may go on from there.</summary>
     public void SetSelectSkillRange(float width, float height, eRangeType rangeType)
@@ -37,7 +41,16 @@ public sealed class HeroSkillCastMgr : QSingleton<HeroSkillCastMgr>
         _isCanDrag = true;
     }
 
-    public void OnSelectSkillCancel() => _isCanDrag = false;
+    /// <summary>Nothing is to be placed any more.</summary>
+    public void OnSelectSkillCancel()
+    {
+        if (!_isCanDrag)
+            return;
+
+        _isCanDrag = false;
+        CastAreaMgr.Instance.Active(false, eRangeType.Circle);
+        SetUIMode(true);
+    }
 
     static void SetUIMode(bool isOn) => SceneRoot.Instance.GetRoot(RootTag.Event).Get<Gestures>()?.UIMode = isOn;
 

@@ -3,7 +3,8 @@ namespace Brenk;
 // Numbers and words over the field.
 public sealed partial class PveStage
 {
-    readonly Dictionary<int, BattleBubble> mBubbles = [];
+    /// <summary>The last line of each, with the bubble that shows it or has done so.</summary>
+    readonly Dictionary<int, (BattleBubble Bubble, BattleBubbleData Line)> mBubbles = [];
 
     partial void ClearTexts()
     {
@@ -17,19 +18,25 @@ public sealed partial class PveStage
 
     public override void Bubble(int entityId, BattleBubbleData? bubble)
     {
-        var last = mBubbles.GetValueOrDefault(entityId);
-        var isShown = last is { IsGivenBack: false } && last.IsAlive();
+        // The bubble of a line that has ended may serve somebody else by now.
+        var isSpeaking = mBubbles.TryGetValue(entityId, out var last) && last.Bubble.IsAlive() && last.Bubble.Data == last.Line;
         if (bubble == null)
         {
-            if (isShown)
-                last!.Dispose();
+            if (isSpeaking)
+                last.Bubble.Dispose();
             mBubbles.Remove(entityId);
         }
-        else if (!isShown)
+        else if (bubble.Target == null)
         {
-            mBubbles[entityId] = string.IsNullOrEmpty(bubble.otherPath)
-                ? UIPoolableFactory.Get<BattleBubble, BattleBubbleData>(bubble)
-                : UIPoolableFactory.Get<BattleBubble2, BattleBubbleData>(bubble);
+            Say(bubble);        // over a place; there may be several
+        }
+        else if (!isSpeaking)
+        {
+            mBubbles[entityId] = (Say(bubble), bubble);
         }
     }
+
+    static BattleBubble Say(BattleBubbleData line) => string.IsNullOrEmpty(line.otherPath)
+        ? UIPoolableFactory.Get<BattleBubble, BattleBubbleData>(line)
+        : UIPoolableFactory.Get<BattleBubble2, BattleBubbleData>(line);
 }

@@ -11,6 +11,7 @@ public sealed class RewardTipComp : UIPoolableUpdateBase<RewardTipData>
 
     CanvasGroup? mGroup;
     LayoutElement? mLayout;
+    Sequence? mFade;
     float mHeight;
 
     protected override string MainAsset => "UI/Common/prefab_reward_tip.tmpl";
@@ -28,8 +29,16 @@ public sealed class RewardTipComp : UIPoolableUpdateBase<RewardTipData>
         mHeight = 0;
         Grow();
         mGroup!.Alpha = 0;
-        new Sequence().Append(Tween.Fade(mGroup, 1, FadeSeconds)).Wait(ShownSeconds).Append(Tween.Fade(mGroup, 0, FadeSeconds));
+        mFade = new Sequence();
+        mFade.Append(Tween.Fade(mGroup, 1, FadeSeconds)).Wait(ShownSeconds).Append(Tween.Fade(mGroup, 0, FadeSeconds));
         AddTime(Life, _ => Dispose());
+    }
+
+    /// <summary>Its fade must not go on with the next words.</summary>
+    public override void Remove()
+    {
+        mFade?.Kill();
+        base.Remove();
     }
 
     protected override void OnUpdateFrame() => Grow();
@@ -42,8 +51,8 @@ public sealed class RewardTipComp : UIPoolableUpdateBase<RewardTipData>
 
     protected override void OnRefresh()
     {
-        if (UtilGameObject.GetChild<Label>(_goMain, "txt_name") is { } label)
-            label.Text = Data!.Content;
+        if (UtilGameObject.GetChild<InlineText>(_goMain, "txt_name") is { } label)
+            label.text = Data!.Content;
         if (UtilGameObject.GetChild<Image>(_goMain, "img_icon") is { } icon)
         {
             icon.Owner.Active = Data!.IsNeedIcon;

@@ -6,6 +6,9 @@ public sealed class LuaUIComponent : LuaComponent
     ComViewLoader? _loader;
     bool mIsBuild;
 
+    /// <summary>Told when it is destroyed.</summary>
+    internal Action? Gone { get; set; }
+
     // Whether its script is entered, and whether it shall be whenever its screen is shown.
     bool mCodeActiveState, mViewActiveState;
 
@@ -83,5 +86,6 @@ public sealed class LuaUIComponent : LuaComponent
     {
         base.DestroyMono();
         _loader?.Dispose();
+        Gone?.Invoke();
     }
 }

@@ -9,7 +9,7 @@ public sealed class UICamera : QSingleton<UICamera>
     static UIRect Popups => ViewMgr.Instance.GetCanvasRect(CANVAS_TAG.ROOT_POPUP);
 
     /// <summary>Seen by the scene's camera, unless another one is given.</summary>
-    public Vector2 FromScenePoint(Vector3 scenePoint, Camera? cam)
+    public Vector2 FromScenePoint(Vector3 scenePoint, Camera? cam = null)
     {
         var point = FromScreenPoint((cam ?? MainCamera.Instance.Camera).ToScreen(scenePoint));
         return new Vector2(point.X, point.Y);

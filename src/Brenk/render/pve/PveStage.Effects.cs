@@ -42,6 +42,8 @@ public sealed partial class PveStage
     {
         if (on)
             BlackBlockController.Hide();
+        else
+            CastRangeMgr.Instance.OnClickCancelRect();
     }
 
     public override void Sound(int id) => AudioMgr.Instance.PlayAudio(id);

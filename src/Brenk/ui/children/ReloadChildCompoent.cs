@@ -70,6 +70,7 @@ public sealed class ReloadChildCompoent : SBehaviour
         if (path == "")
             return;
 
+        mCoroutine?.Stop();         // it makes them from the old one
         mPrefab = null;
         Hold(GameMgr.Loader.Load(path));
         if (mRes == null)
@@ -113,7 +114,10 @@ public sealed class ReloadChildCompoent : SBehaviour
         mResChildCount = Math.Min(mResChildCount, mChilds.Count);
         if (prefab == null)
         {
-            Load();
+            if (mRes != null || mPath == "")
+                GiveUp();
+            else
+                Load();
             return;
         }
 
@@ -177,6 +181,14 @@ public sealed class ReloadChildCompoent : SBehaviour
         callCompelete();
     }
 
+    /// <summary>There is nothing to make them from; whoever waits for them goes on.</summary>
+    void GiveUp()
+    {
+        if (mCount > 0)
+            Logger.LogError($"{Owner.FullPath}: there is no template for its children '{mPath}'.");
+        Finish();
+    }
+
     public void callCompelete() => mOnComplete?.Invoke();
 
     /// <summary>Loads the template, unless it is there or on its way.</summary>
@@ -203,8 +215,7 @@ public sealed class ReloadChildCompoent : SBehaviour
         }
 
         Hold(res);
-        if (res.Prefab != null)
-            SetCount(mCount);
+        SetCount(mCount);
     }
 
     /// <summary>Hands the children over to the pool.</summary>

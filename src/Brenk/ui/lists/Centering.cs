@@ -6,8 +6,12 @@ public abstract class Centering : SBehaviour
     const float LeastStep = 2;
     const float Arrived = 1;
 
+    /// <summary>The wheel turns in steps, and each may lead less than half a row further.</summary>
+    const float SecondsAfterWheel = 0.25f;
+
     bool mIsChecking, mIsGliding;
     float mTarget;
+    float mWheelRest;
 
     protected Centering(float speed, bool isCheckingAtOnce) => (centerSpeed, mIsChecking) = (speed, isCheckingAtOnce);
 
@@ -41,6 +45,7 @@ public abstract class Centering : SBehaviour
     public void stop(bool isFinish)
     {
         mIsChecking = mIsGliding = false;
+        mWheelRest = 0;
         if (View.IsAlive())
             View.inertia = true;
         if (isFinish && centerChild.IsAlive())
@@ -63,6 +68,7 @@ public abstract class Centering : SBehaviour
         var drags = UtilGameObject.AddComponetIfNone<ScrollRectDragEvent>(View.Owner);
         drags.onBeginDrag.Add(OnBeginDrag);
         drags.onEndDrag.Add(OnEndDrag);
+        drags.onWheel.Add(OnWheel);
     }
 
     protected override void OnDisable() => stop(false);
@@ -74,6 +80,7 @@ public abstract class Centering : SBehaviour
 
         drags.onBeginDrag.Remove(OnBeginDrag);
         drags.onEndDrag.Remove(OnEndDrag);
+        drags.onWheel.Remove(OnWheel);
     }
 
     protected override void Update(float seconds)
@@ -81,6 +88,8 @@ public abstract class Centering : SBehaviour
         if (Content is not { } content)
             return;
 
+        if (mWheelRest > 0)
+            mIsChecking = (mWheelRest -= Clock.RealDelta) <= 0;
         if (mIsChecking && (IsOutside(content) || MathF.Abs(View!.velocity[Axis]) < doCenterOnVelocity))
             Center();
         if (mIsGliding)
@@ -103,6 +112,12 @@ public abstract class Centering : SBehaviour
     }
 
     void OnBeginDrag(PointerEvent e) => stop(false);
+
+    void OnWheel(PointerEvent e)
+    {
+        stop(false);
+        mWheelRest = SecondsAfterWheel;
+    }
 
     // Beyond its ends the list springs back by itself.
     void OnEndDrag(PointerEvent e) => mIsChecking |= View!.CalculateOffset(Vector2.Zero) == Vector2.Zero;
@@ -140,6 +155,7 @@ public abstract class Centering : SBehaviour
         }
 
         Put(content, mTarget);
+        View!.StopMovement();       // the spring at the end of the list would go on
         stop(true);
     }
 

@@ -5,7 +5,7 @@ public sealed partial class WrapContent
 {
     readonly List<UIRect> childTrans = [];
     int _cellCount;
-    bool lastSetCountInUnVisible, isFillUnfinished, IsNeedCreateFinish, needRePosition = true;
+    bool lastSetCountInUnVisible, isFillUnfinished, IsNeedCreateFinish, mIsCountNew, needRePosition = true;
     Routine? mCreation, _coroutineOnUpdateAllChild;
 
     /// <summary>How many rows there are.</summary>
@@ -23,7 +23,7 @@ public sealed partial class WrapContent
     public void SetCellCount(int cellCount, bool isCallback, bool rePosition)
     {
         cellCount = Math.Max(0, cellCount);
-        var isNew = cellCount != _cellCount;
+        mIsCountNew |= cellCount != _cellCount;
         (_cellCount, needRePosition) = (cellCount, rePosition);
         IsNeedCreateFinish |= isCallback;
         if (!initSuccess)
@@ -36,10 +36,11 @@ public sealed partial class WrapContent
         childTrans.RemoveAll(child => !child.IsAlive());        // scripts may have cleared the list by themselves
         setSize();
         SetFirstItemPos();
-        if (cellCount < 1 || rePosition || IsChildMissing || (isNew && config.CenterAlignment))
+        if (cellCount < 1 || rePosition || IsChildMissing || (mIsCountNew && config.CenterAlignment))
             Resetposition(true, false);
         else
             updateAllChild();
+        mIsCountNew = false;
 
         if (IsChildMissing)
             StartCreation(IsNeedCreateFinish);
@@ -203,20 +204,25 @@ public sealed partial class WrapContent
     // Places count along the list here: to the right or down.
     void Recycle(UIRect child)
     {
-        var place = Forward(child.AnchoredPosition);
-        var fromMiddle = place + Forward(Root);
-        if (fromMiddle < -extents)
+        var (place, span, root) = (Forward(child.AnchoredPosition), mAllPageHeightOrWidth, Forward(Root));
+        if (place + root < -extents)
         {
-            place += mAllPageHeightOrWidth;
-            if (place <= Along(sizeDelta) - Pitch * 0.5f)
-                TryPut(child, place);
+            // After a jump it may be many spans behind, and the last of them may have no row for it.
+            var (next, last) = (place + span, Along(sizeDelta) - Pitch * 0.5f);
+            while (next + root < -extents && next + span <= last)
+                next += span;
+            while (next > place && (next > last || !TryPut(child, next)))
+                next -= span;
         }
-        else if (fromMiddle > extents)
+        else if (place + root > extents)
         {
-            // A list that has become shorter may end before the next place, too.
-            do
-                place -= mAllPageHeightOrWidth;
-            while (place >= Forward(mFirstItemPos) && !TryPut(child, place));
+            var (next, first) = (place - span, Forward(mFirstItemPos));
+            while (next + root > extents && next - span >= first)
+                next -= span;
+
+            // A list that has become shorter may end before that place, too.
+            while (next >= first && !TryPut(child, next))
+                next -= span;
         }
     }
 

@@ -82,7 +82,7 @@ public sealed partial class ComViewLoader
 
         parked.Enqueue(go);
         go.Active = false;
-        SceneRoot.Instance.AddTo(RootTag.Pool, go);
+        go.SetParent(SceneRoot.Instance.GetRoot(RootTag.Pool), keepWorld: false);
     }
 
     // Other screens can use them, without the scripts that they have here.

@@ -7,7 +7,13 @@ public sealed partial class ComViewLoader
 {
     const float SecondsToGrow = 0.1f;
 
-    public void SetTxt(int name, string text) => ViewTool.SetText(GetText(name), text);
+    public void SetTxt(int name, string text)
+    {
+        var label = GetText(name);
+        TweenUtil.StopCount(label);
+        ViewTool.SetText(label, text);
+    }
+
     public void SetTxt(int name, int number) => SetTxt(name, number.ToString(CultureInfo.InvariantCulture));
     public string GetTxt(int name) => GetText(name).Text;
     public float GetTextPreferredHeight(int name) => GetText(name).PreferredHeight;

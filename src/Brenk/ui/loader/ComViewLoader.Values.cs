@@ -4,7 +4,14 @@ namespace Brenk;
 public sealed partial class ComViewLoader
 {
     public Slider GetSlider(int name) => Need<Slider>(eUIWidgetName.sld_, name);
-    public void SetSldValue(int name, float value) => GetSlider(name).Value = value;
+
+    public void SetSldValue(int name, float value)
+    {
+        var slider = GetSlider(name);
+        TweenUtil.StopCount(slider);
+        slider.Value = value;
+    }
+
     public float GetSldValue(int name) => GetSlider(name).Value;
     public void SetSldMax(int name, float value) => GetSlider(name).Max = value;
     public float GetSldMax(int name) => GetSlider(name).Max;

@@ -22,6 +22,7 @@ sealed class TextFlash
         if (Running.TryGetValue(label, out var last))
             last.End();
 
+        TweenUtil.StopCount(label);
         var flash = new TextFlash(label);
         Running.Add(label, flash);
         (label.Color, label.Text) = (Green, text);

@@ -1,12 +1,16 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 
 namespace Brenk;
 
 /// <summary>The tweens that scripts and screens ask for.</summary>
 [Lua]
-public static class TweenUtil
+public sealed class TweenUtil
 {
     const float SecondsLarge = 0.2f, SecondsAfter = 0.05f;
+
+    // What changes the number or the value of a widget.
+    static readonly ConditionalWeakTable<Component, Tween> Counts = [];
 
     /// <summary>Along a smooth line through the points, which count from its parent.</summary>
     public static MyTeener PlayMove(SceneObject go, Vector3[] points, float duration) => new(Tween.Path(go, points, duration, local: true));
@@ -22,17 +26,17 @@ public static class TweenUtil
 
     /// <summary>Counts from the number that it shows.</summary>
     public static MyTeener TweenValue(Label text, int endValue, float duration) =>
-        new(Tween.Run(() => UtilObject.ToInt(text.Text), value => text.Text = Digits(value), endValue, duration, text));
+        new(Only(text, Tween.Run(() => UtilObject.ToInt(text.Text), value => text.Text = Digits(value), endValue, duration, text)));
 
     /// <summary>The format's {0} is the number.</summary>
     public static Tween TweenValueWithFormat(Label text, int startValue, int endValue, string format, float duration) =>
-        Tween.Run(() => startValue, value => text.Text = string.Format(CultureInfo.InvariantCulture, format, value), endValue, duration, text);
+        Only(text, Tween.Run(() => startValue, value => text.Text = string.Format(CultureInfo.InvariantCulture, format, value), endValue, duration, text));
 
     /// <summary>Shows the first number, then counts from 00:00 to the second.</summary>
     public static MyTeener TweenTimeValue(Label text, int startValue, int endValue, float duration)
     {
         text.Text = Digits(startValue);
-        return new(Tween.Run(() => 0, value => text.Text = UtilBattle.Seconds2TimeFormat(value), endValue, duration, text));
+        return new(Only(text, Tween.Run(() => 0, value => text.Text = UtilBattle.Seconds2TimeFormat(value), endValue, duration, text)));
     }
 
     /// <summary>A new text flashes green and is so many times as large for a moment.</summary>
@@ -52,7 +56,8 @@ public static class TweenUtil
 
     static Tween SizeTo(Label text, int size, float seconds) => Tween.Run(() => text.Size, value => text.Size = value, size, seconds, text);
 
-    public static Sequence TweenSlider(Slider slider, float value, float totalTime) => new Sequence().Append(Tween.Slide(slider, value, totalTime));
+    public static Sequence TweenSlider(Slider slider, float value, float totalTime) =>
+        Only(slider, new Sequence().Append(Tween.Slide(slider, value, totalTime)));
 
     /// <summary>Lets a child jump to a size and come back, while the object itself comes to its natural size.</summary>
     public static void TweenChildScale(SceneObject go, int index, float scale, float duration)
@@ -65,6 +70,23 @@ public static class TweenUtil
         child.LocalScale = new Vector3(scale);
         Tween.Scale(go, Vector3.One, duration);
         Tween.Scale(child, before, duration).OnDone(() => child.LocalScale = Vector3.One);
+    }
+
+    /// <summary>Whoever sets a widget's text or value has the last word.</summary>
+    internal static void StopCount(Component widget)
+    {
+        if (!Counts.TryGetValue(widget, out var running))
+            return;
+
+        running.Kill();
+        Counts.Remove(widget);
+    }
+
+    static T Only<T>(Component widget, T count) where T : Tween
+    {
+        StopCount(widget);
+        Counts.Add(widget, count);
+        return count;
     }
 
     static string Digits(int value) => value.ToString(CultureInfo.InvariantCulture);

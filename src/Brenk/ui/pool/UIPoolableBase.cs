@@ -9,6 +9,7 @@ public abstract class UIPoolableBase<T> : UIPoolBase where T : UIPoolableData
     readonly Dictionary<string, Resource> _dicPath2Res = [];
     readonly ComTimer _timer = new();
     _State _state;
+    bool mIsBodyMissing;
 
     enum _State
     {
@@ -97,6 +98,9 @@ public abstract class UIPoolableBase<T> : UIPoolBase where T : UIPoolableData
         if (resources[0].Prefab is not { } template)
         {
             Logger.LogError($"{GetType().Name} has no body: {MainAsset}");
+            mIsBodyMissing = true;
+            if (_state == _State.Creating)
+                GoBack();
             return;
         }
 
@@ -113,6 +117,9 @@ public abstract class UIPoolableBase<T> : UIPoolBase where T : UIPoolableData
         _state = _State.Created;
     }
 
+    // Nothing else would ever end it. Not before whoever takes it has it in hand.
+    void GoBack() => AddFrame(1, _ => UIPoolableFactory.Dispose(this));
+
     /// <summary>Gives it back.</summary>
     public virtual void Dispose() => UIPoolableFactory.Remove(this);
 
@@ -127,6 +134,8 @@ public abstract class UIPoolableBase<T> : UIPoolBase where T : UIPoolableData
         if (_goMain == null)
         {
             _state = _State.Creating;
+            if (mIsBodyMissing)
+                GoBack();
             return;
         }
 

@@ -5,10 +5,16 @@ public sealed class UIComponentContainer
 {
     readonly List<LuaUIComponent> mList = [];
 
+    internal int Count => mList.Count;
+
     public LuaTable AddUIComponent(SceneObject go, LuaTable table)
     {
         if (UtilLua.AddComponent(go, table, typeof(LuaUIComponent)) is LuaUIComponent view)
+        {
             mList.Add(view);
+            view.Gone = () => mList.Remove(view);
+        }
+
         return table;
     }
 
@@ -35,7 +41,7 @@ public sealed class UIComponentContainer
 
     public void Clear()
     {
-        foreach (var view in mList)
+        foreach (var view in mList.ToArray())
             view.Destroy();
         mList.Clear();
     }

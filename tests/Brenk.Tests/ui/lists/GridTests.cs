@@ -85,6 +85,20 @@ public class GridTests(RunningGame game)
     }
 
     [Fact]
+    public void FollowAJumpOfAHorizontalList()
+    {
+        using var list = new ListOnScreen(game, isVertical: false, width: 500);
+        list.Grid(100, Cells(100, 500));
+        foreach (var (place, first) in new[] { (1f, 95), (0f, 0), (0.5f, 48) })
+        {
+            list.Scroll.horizontalNormalizedPosition = place;
+            game.Step(2);
+            var seen = Enumerable.Range(first, 4);
+            Assert.Equal(seen, seen.Intersect(list.Shown));
+        }
+    }
+
+    [Fact]
     public void GoOnWhenTheyAreShownAgain()
     {
         using var list = new ListOnScreen(game);
@@ -116,12 +130,27 @@ public class GridTests(RunningGame game)
         using var list = new ListOnScreen(game, isVertical, width: isVertical ? 400 : 600);
         var config = Cells(100, 100);
         (config.CenterAlignment, config.maxPerLine) = (true, perLine);
-        list.Grid(count, config);
+        var grid = list.Grid(count, config);
 
-        var first = list.Content.Owner.Children[0].Rect!.AnchoredPosition;
-        var lines = (count + perLine - 1) / perLine;
-        Assert.Equal(isVertical ? (400 - 100 * perLine) / 2f : left, first.X - 50);
-        Assert.Equal(isVertical ? (500 - 100 * lines) / 2f : top, -first.Y - 50);
+        CheckPlace();
+
+        // Also when the count has changed while nobody could see it.
+        list.Panel.Active = false;
+        grid.SetCellCount(count - 1, false, false);
+        grid.SetCellCount(count, false, false);
+        grid.SetCellCount(count + 1, false, false);
+        list.Panel.Active = true;
+        game.Step(10);
+        Assert.Equal(Enumerable.Range(0, count + 1), list.Shown);
+        Assert.Equal(count + 1, list.Content.Owner.Children.Where(child => child.Active).Select(child => child.LocalPosition).Distinct().Count());
+
+        void CheckPlace()
+        {
+            var first = list.Content.Owner.Children[0].Rect!.AnchoredPosition;
+            var lines = (count + perLine - 1) / perLine;
+            Assert.Equal(isVertical ? (400 - 100 * perLine) / 2f : left, first.X - 50);
+            Assert.Equal(isVertical ? (500 - 100 * lines) / 2f : top, -first.Y - 50);
+        }
     }
 
     [Fact]

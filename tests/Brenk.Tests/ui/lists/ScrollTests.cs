@@ -156,6 +156,15 @@ public class ScrollTests(RunningGame game)
         list.Pull(new Vector2(500, 0));
         game.Step(120);
         Assert.Equal(150, content.AnchoredPosition.X, 0.1f);
+
+        // Thrown against the end, too, and after a turn of the wheel.
+        game.Drag(ListOnScreen.Middle, ListOnScreen.Middle - new Vector2(240, 0));
+        game.Drag(ListOnScreen.Middle, ListOnScreen.Middle + new Vector2(240, 0));
+        game.Step(180);
+        Assert.Equal(150, content.AnchoredPosition.X, 0.1f);
+        game.Input.Wheel(-2);
+        game.Step(120);
+        Assert.Equal(-50, content.AnchoredPosition.X, 0.1f);
     }
 
     [Fact]

@@ -97,6 +97,32 @@ public sealed class ChildTests : IDisposable
     }
 
     [Fact]
+    public void WithoutATemplateTheyAreComplainedAboutAndDone()
+    {
+        var filler = ReloadChildCompoent.Get(mParent, null, null, "", null, () => mCalls.Add("done"));
+        filler.SetCount(2);
+        Assert.Equal("done", Calls);
+        Assert.Contains(mGame.Log, line => line.Text.Contains("no template"));
+
+        filler.Init("UI/None.tmpl", null, null, () => mCalls.Add("done"));
+        filler.SetCount(2);
+        mGame.RunUntil(() => Calls == "done", 60);
+    }
+
+    [Fact]
+    public void AnotherTemplateMayComeWhileTheyAreMade()
+    {
+        var (filler, known) = (Filler(), mGame.Log.Count);
+        filler.SetCount(5);
+        mGame.Step(2);
+        filler.Init(Path, null, null, () => mCalls.Add("done"));
+        mGame.Step(2);
+        filler.SetCount(5);
+        mGame.RunUntil(() => mParent.Children.Count == 5, 120);
+        Assert.DoesNotContain(mGame.Log.Skip(known), line => line.Level == LogLevel.Error && !line.Text.StartsWith("res "));
+    }
+
+    [Fact]
     public void ThoseThatAScriptHasThrownAwayAreMadeAgain()
     {
         var filler = Filler();

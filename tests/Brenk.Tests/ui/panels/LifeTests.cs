@@ -130,4 +130,38 @@ public sealed class LifeTests(RunningGame game) : IDisposable
         Assert.True(game.Frame.Shows(view));
         Assert.Equal((true, true, true), (animator.Enabled, sparks.IsPlaying, screen.Panel.ViewRootGO.Get<Raycaster>()!.Enabled));
     }
+
+    [Theory]
+    [InlineData("LifeReturns", false)]
+    [InlineData("LifeReturnsNew", true)]
+    public void OneThatOpensItselfAgainAsItGoesStays(string name, bool isRelease)
+    {
+        GameSettings.IsReleaseViewImmediately = true;
+        using var screen = new TestScreen(game, name, isRelease: isRelease).Open();
+        game.Run($$"""
+            local exit = {{name}}Mediator.OnExit
+            {{name}}Mediator.OnExit = function()
+              {{name}}Mediator.OnExit = exit
+              exit()
+              Brenk.UtilLua.OpenFacade('{{name}}', false)
+            end
+            """);
+        screen.Close();
+        game.Step();
+        Assert.True(screen.Panel.ViewRootGO.ActiveInHierarchy);
+
+        screen.Close();
+        game.Step();
+        Assert.False(screen.Mediator.Panel is { ViewRootGO.ActiveInHierarchy: true });
+        Assert.True(screen.Open().Panel.ViewRootGO.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void OneWhoseFilesCannotBeAskedForLeavesTheInputOpen()
+    {
+        using var screen = new TestScreen(game, "LifeNoFiles");
+        screen.Mediator.Config.dependRes.Insert(0, null!);
+        Facade.Open("LifeNoFiles");
+        Assert.True(UtilClick.IsVaildClick);
+    }
 }

@@ -78,6 +78,19 @@ public sealed class PoolableTests : IDisposable
         Assert.Equal(frames + 2, sign.Frames);
     }
 
+    [Fact]
+    public void OneWithoutABodyGivesItselfBack()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            var sign = UIPoolableFactory.Get<Bodyless, Words>(new Words("a"));
+            mGame.RunUntil(() => sign.IsGivenBack, 30);
+        }
+
+        Assert.Equal(1, GOMonoPoolMgr.Instance.Pools.GetPoolCount(nameof(Bodyless)));
+        GOMonoPoolMgr.Instance.Clear(nameof(Bodyless));
+    }
+
     static Sign Get(string text) => UIPoolableFactory.Get<Sign, Words>(new Words(text));
 
     sealed record Words(string Text) : UIPoolableData;
@@ -95,5 +108,14 @@ public sealed class PoolableTests : IDisposable
         protected override void Reset() => Told += "reset ";
         protected override void OnRefresh() => Told += Data!.Text + " ";
         protected override void OnUpdateFrame() => Frames++;
+    }
+
+    sealed class Bodyless : UIPoolableBase<Words>
+    {
+        protected override string MainAsset => "UI/None.tmpl";
+        protected override List<string>? OtherAssets => null;
+        protected override bool IsUI => true;
+        protected override void InitBody() { }
+        protected override void OnRefresh() { }
     }
 }

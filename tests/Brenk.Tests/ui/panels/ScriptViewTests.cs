@@ -30,6 +30,20 @@ public sealed class ScriptViewTests(RunningGame game)
         Assert.Equal("OnEnter OnExit DestroyMono", Told());
     }
 
+    /// <summary>Otherwise a screen that is never closed would keep all that ever were on it.</summary>
+    [Fact]
+    public void APartThatIsGoneIsForgotten()
+    {
+        var (parts, cell) = (new UIComponentContainer(), new SceneObject("cell"));
+        Cell("");
+        parts.AddUIComponent(cell, LuaMgr.Instance.GetTable("Cell")!);
+        Assert.Equal(1, parts.Count);
+        cell.Destroy();
+        game.Step();
+        Assert.Equal(0, parts.Count);
+        Told();
+    }
+
     [Fact]
     public void AMistakeInAFunctionIsLoggedAndLeavesThePartAlive()
     {

@@ -159,6 +159,7 @@ public sealed class LoaderTests(RunningGame game) : IDisposable
             L:UnloadGO(second.gameObject) L:UnloadGO(first.gameObject) L:UnloadGO(first.gameObject)
             assert(L:GetCompChildCount(8, H'rect_box') == 0)
             assert(L:LoadPoolObject(path, box, {}) == second and L:LoadPoolObject(path, box, {}) == first)
+            assert(first.gameObject.LocalScale == Vector3(1, 1, 1))
             assert(L:LoadPoolObject(path, box, { name = 'third' }).name == 'third')
             L:UnloadGO(first.gameObject)
 

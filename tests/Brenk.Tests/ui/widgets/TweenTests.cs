@@ -21,6 +21,25 @@ public sealed class TweenTests(RunningGame game) : IDisposable
         Assert.Equal(last, Text.Text);
     }
 
+    /// <summary>A widget follows what it was told last.</summary>
+    [Fact]
+    public void ANewCountEndsTheOneBefore()
+    {
+        game.Run("""
+            L:SetTxt(H'txt_name', 0) L:SetTxtNumberAnim(H'txt_name', 900, 0.4) L:SetSldValueAnim(H'sld_bar', 1, 0.4)
+            """);
+        game.Step(6);
+        game.Run("""
+            L:SetTxt(H'txt_name', 0) L:SetTxtNumberAnim(H'txt_name', 5, 0.1) L:SetSldValue(H'sld_bar', 0) L:SetSldValueAnim(H'sld_bar', 0.5, 0.1)
+            """);
+        game.Step(30);
+        Assert.Equal(("5", 0.5f), (Text.Text, mView["sld_bar"].Get<Slider>()!.Value));
+
+        game.Run("L:SetTxtNumberAnim(H'txt_name', 9, 0.1) L:SetTxt(H'txt_name', 'tea') L:SetSldValueAnim(H'sld_bar', 1, 0.1) L:SetSldValue(H'sld_bar', 0)");
+        game.Step(10);
+        Assert.Equal(("tea", 0), (Text.Text, mView["sld_bar"].Get<Slider>()!.Value));
+    }
+
     [Fact]
     public void ATextThatFlashesTwiceIsAsItWas()
     {

@@ -1,26 +1,26 @@
--- The night watch: coins, lives and waves, speed and rest, and what the Pot says.
+-- The night watch: coins, lives and waves, speed and rest.
 
 local U, Kind, Objects = Brenk.UtilLua, Brenk.eUIWidgetName, Brenk.UtilGameObject
-local Speaks, Begins = 1218, 1206
+local Begins = 1206
 local GotIn, NearlyLost, LastOne, Coins = 1202, 1204, 1205, 1203
 local MenuMusic, NightMusic = 1001, 1002
 local Speeds = 3
 local NumberSeconds, GainSeconds = 0.3, 0.9
+local HalfHeight, HalfWidth = 9.2, 16.3     -- of the field
 local bc, proxy = U.GetBattleController(), U.GetBattleProxy()
 
 local screen = require 'Module/BattlePVE/Stands'        -- brings the functions for the stands along
+require 'Module/BattlePVE/Hints'                        -- adds those for what the Pot says
 
 function screen:BuildUI()
-  Bind(self, [[txt_coin txt_life txt_wave sld_wave btn_speed txt_speed btn_auto txt_auto btn_pause img_pause txt_hint img_hand
-    img_jar img_coin img_speaker rect_hint rect_stands rect_ring rect_top rect_marks rect_paused btn_away btn_leave btn_home txt_home txt_paused
+  Bind(self, [[txt_coin txt_life txt_wave sld_wave btn_speed txt_speed btn_auto txt_auto img_auto btn_pause img_pause txt_hint img_hand
+    img_jar img_coin img_speaker rect_hint rect_stands rect_ring rect_top rect_marks rect_paused btn_rest btn_on btn_home txt_on txt_home txt_paused btn_away btn_leave
     rect_boss img_boss txt_boss txt_layer sld_boss img_layer img_next]])
   local loader = self.loader
   loader:BindBtn(self.btn_speed_hash, function() self:SetSpeed(self.speed % Speeds + 1) end)
-  loader:BindBtn(self.btn_auto_hash, function()
-    proxy.IsAutoFight = not self.isAuto
-    self:ShowAuto(not self.isAuto)
-  end)
+  loader:BindBtn(self.btn_auto_hash, function() self:SetAuto(not self.isAuto) end)
   loader:BindBtn(self.btn_pause_hash, function() self:SetPause(not self.isPaused) end)
+  for _, button in ipairs { self.btn_rest_hash, self.btn_on_hash } do loader:BindBtn(button, function() self:SetPause(false) end) end
   loader:BindBtn(self.btn_home_hash, function() self:Leave('Maps') end)
   loader:BindBtn(self.btn_away_hash, function() self:CloseRing() end)
   loader:BindBtn(self.btn_leave_hash, function() self:CloseRing() end)
@@ -32,7 +32,7 @@ end
 function screen:OnEnter()
   local map = Maps[self.args[1] or 1]
   local night = {}
-  self.map, self.night, self.wave, self.layer, self.hints = map, night, 0, nil, {}
+  self.map, self.night, self.wave, self.layer = map, night, 0, nil
   U.HideNativeView()
   self.loader:LoadResource('Scene/' .. map.id .. '.motor', function()
     if self.night == night then self:Begin() end
@@ -41,14 +41,18 @@ end
 
 function screen:Begin()
   U.SetFps(30)
-  U.GetMainCam():SetCameraParams(0, 20, self.map.cameraZ, 55, 0, 0, 1, 0, -17, 17, 10, -10, 7, 9.2)
+  self:FitCamera()
   U.GetMainCam():SetTouch(true)
   Battle.Start(self.map)
   self.coins, self.lives = nil, nil
   self:MakeStands()
   self:MakeMarks()
-  self:SetSpeed(1)
-  self:ShowAuto(false)
+  self:ListenToTaps()
+  self:BeginHints()
+  self:SetSpeed(math.max(1, U.GetCache():GetInt('speed')))
+  self:SetAuto(U.GetCache():GetInt('auto') == 1)
+  self.loader:SetTxt(self.txt_auto_hash, Say('auto'))
+  self.loader:SetTxt(self.txt_on_hash, Say('goOn'))
   self.loader:SetTxt(self.txt_home_hash, Say('goHome'))
   self.loader:SetTxt(self.txt_paused_hash, Say('paused'))
   PlayMusic(NightMusic)
@@ -61,6 +65,13 @@ function screen:Begin()
       Wait(0)
     end
   end)
+end
+
+-- The whole width of the field is seen in any window; what a narrow one has more in height shows more of the garden.
+function screen:FitCamera()
+  local size = U.GetScreenSize()
+  self.shape = size.x / size.y
+  U.GetMainCam():SetCameraParams(0, 20, self.map.cameraZ, 55, 0, 0, 1, 0, -17, 17, 10, -10, 7, math.max(HalfHeight, HalfWidth / self.shape))
 end
 
 local Gain = {}
@@ -96,6 +107,8 @@ function screen:MakeMarks()
 end
 
 function screen:Tick()
+  local size = U.GetScreenSize()
+  if size.x / size.y ~= self.shape then self:FitCamera() end
   if Battle.over then return end
   for number, place in ipairs(self.map.stands) do
     U.SetUIPosByWorldPos(self.stands[number].go, place[1], 0, place[2])
@@ -163,15 +176,18 @@ end
 
 -- Speed, help and rest.
 
+-- What was chosen holds for the next nights, too.
 function screen:SetSpeed(speed)
   self.speed = speed
+  U.GetCache():SaveInt('speed', speed)
   proxy:SetSpeed(speed)
   self.loader:SetTxt(self.txt_speed_hash, '×' .. speed)
 end
 
-function screen:ShowAuto(isAuto)
-  self.isAuto = isAuto
-  self.loader:SetTxt(self.txt_auto_hash, isAuto and '<color=#b4342bff>' .. Say('auto') .. '</color>' or Say('auto'))
+function screen:SetAuto(isAuto)
+  self.isAuto, proxy.IsAutoFight = isAuto, isAuto
+  U.GetCache():SaveInt('auto', isAuto and 1 or 0)
+  self.loader:SetVisible(Kind.img_, self.img_auto_hash, isAuto)
 end
 
 function screen:SetPause(isPaused)
@@ -184,51 +200,26 @@ function screen:SetPause(isPaused)
   self.loader:SetVisible(Kind.rect_, self.rect_paused_hash, isPaused)
 end
 
--- What the Pot has to say in the first nights.
-
-function screen:Hint(key, stand)
-  if self.hints[key] then return end
-  self.hints[key] = true
-  local loader = self.loader
-  loader:SetTxt(self.txt_hint_hash, Say(key))
-  loader:SetVisible(Kind.rect_, self.rect_hint_hash, true)
-  U.GetAudioMgr():PlayAudio(Speaks)
-  self.hintUntil = Battle.Seconds() + 9
-  loader:SetVisible(Kind.img_, self.img_hand_hash, stand ~= nil)
-  if not stand then return end
-  local place = self.map.stands[stand]
-  U.SetUIPosByWorldPos(loader:GetGO(Kind.img_, self.img_hand_hash), place[1], 0, place[2] - 0.6)
+-- The player looks elsewhere.
+function screen:Rest()
+  if self.night and not (self.hasBegun and Battle.over) then self:SetPause(true) end
 end
 
-function screen:HideHint()
-  self.hintUntil = nil
-  self.loader:SetVisible(Kind.rect_, self.rect_hint_hash, false)
-  self.loader:SetVisible(Kind.img_, self.img_hand_hash, false)
-end
-
--- By map: from which second, what, and the stand it is about.
-local Hints = {
-  { { 1, 'hintBuild', 5 }, { 24, 'hintCrowd' }, { 40, 'hintArmour' } },
-  { { 1, 'hintLid' }, { 66, 'hintMoth' } },
-  { { 1, 'hintLamp' }, { 196, 'hintKing' } },
-}
-
-function screen:GiveHints()
-  local seconds = Battle.Seconds()
-  if self.hintUntil and seconds > self.hintUntil then self:HideHint() end
-  if Progress.Best(self.map.id) > 0 or self.hintUntil then return end
-  for _, hint in ipairs(Hints[self.map.id]) do
-    if seconds > hint[1] then self:Hint(hint[2], hint[3]) end
+function screen:Back()
+  if self.isAiming then
+    U.CastRangeOnClickCancelRect()
+  elseif self.openStand then
+    self:CloseRing()
+  elseif self.hasBegun and not Battle.over then
+    self:SetPause(not self.isPaused)
   end
-  local pot = self.map.id == 1 and Battle.towers[2]
-  if pot and pot.entity.CurEnergy >= 100 then self:Hint('hintTrick') end
 end
 
 -- The end.
 
 function screen:OnBattleOver()
   self:CloseRing()
-  self:HideHint()
+  self:ShowHint(nil)
   self:HideBoss()
 end
 
@@ -252,10 +243,11 @@ end
 function screen:EndNight(scene)
   self:SetPause(false)
   self:CloseRing()
-  self:HideHint()
+  self:ShowHint(nil)
   self.night = nil
   if not self.hasBegun then return end
   self.hasBegun = false
+  self:StopListening()
   for _, stand in ipairs(self.stands) do Objects.DestroySelf(stand.go) end
   for _, mark in ipairs(self.marks) do Objects.DestroySelf(mark) end
   Run(function()
@@ -274,6 +266,7 @@ end)
 
 OnView('HideTopRightUI', function(isHidden)
   if not screen.hasBegun then return end
+  screen.isAiming, screen.aimEnd = isHidden, U.GetTime()
   SoftenMusic(isHidden)
   screen.loader:SetVisible(Kind.rect_, screen.rect_top_hash, not isHidden)
   screen.loader:SetVisible(Kind.rect_, screen.rect_stands_hash, not isHidden)

@@ -3,6 +3,7 @@
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Refused, Built, Upgraded, Sold, Opened = 616, 1211, 1212, 1213, 1214
 local Dear, Cheap = '#b4342b', '#2e2622'
+local BeforeRanges = 9500       -- the layer of touches that hears of a tap before those who show ranges
 local bc = U.GetBattleController()
 
 -- A place to build on, or the tag of whoever stands there.
@@ -17,14 +18,15 @@ function Stand:BuildUI()
 end
 
 function Stand:Show()
-  local tower, loader = Battle.towers[self.number], self.loader
+  local tower, loader, isChoosing = Battle.towers[self.number], self.loader, self.screen.openStand ~= nil
   local price = tower and Towers[tower.id].price[tower.level + 1]
   local canPay = (price or 0) <= Battle.coins
-  local look = tower and tower.id .. ' ' .. tower.level .. (canPay and ' ' or '!') or ''
+  local look = tower and tower.id .. ' ' .. tower.level .. (canPay and ' ' or '!') .. (isChoosing and '?' or '') or ''
   if look == self.look then return end
 
   self.look = look
-  loader:SetVisible(Kind.btn_, self.btn_stand_hash, tower == nil)       -- who stands there is pressed for his trick
+  -- Who stands there is pressed for his trick, unless the player is choosing.
+  loader:SetVisible(Kind.btn_, self.btn_stand_hash, tower == nil or isChoosing)
   loader:SetVisible(Kind.rect_, self.rect_tag_hash, tower ~= nil)
   if not tower then return end
   loader:SetTxt(self.txt_price_hash, price and ('<color=%sff>%d</color>'):format(canPay and Cheap or Dear, price) or '')
@@ -56,6 +58,7 @@ end
 
 -- Where so many of them stand around the ring.
 local Places = {
+  [1] = { { 112, 10 } },
   [2] = { { -112, 10 }, { 112, 10 } },
   [3] = { { -128, 4 }, { 0, 116 }, { 128, 4 } },
   [4] = { { -128, -16 }, { -66, 112 }, { 66, 112 }, { 128, -16 } },
@@ -77,15 +80,16 @@ end
 
 function screen:OpenRing(stand)
   if Battle.over or self.isPaused then return end
+  if self.openStand == stand then return self:CloseRing() end
   self.openStand = stand
+  self.loader:SetVisible(Kind.btn_, self.btn_away_hash, true)
   self.loader:SetVisible(Kind.rect_, self.rect_ring_hash, true)
   self:ShowRing()
   local place = self.map.stands[stand]
   U.SetUIPosByWorldPos(self.ring, place[1], 0, place[2])
   self:KeepRingOnScreen()
   U.GetAudioMgr():PlayAudio(Opened)
-  if Battle.towers[stand] then bc:ShowRange(Battle.towers[stand].entity) end
-  self:HideHint()
+  bc:ShowRange(Battle.towers[stand] and Battle.towers[stand].entity)
 end
 
 function screen:ShowRing()
@@ -101,6 +105,7 @@ end
 
 function screen:CloseRing()
   self.openStand = nil
+  self.loader:SetVisible(Kind.btn_, self.btn_away_hash, false)
   self.loader:SetVisible(Kind.rect_, self.rect_ring_hash, false)
   bc:ShowRange(nil)
 end
@@ -158,7 +163,23 @@ function screen:GetWork(stand, tower)
     if Battle.Upgrade(stand) then U.GetAudioMgr():PlayAudio(Upgraded) end
     self:CloseRing()
   end }
-  return upgrade and { upgrade, sell } or { { sign = 'sign_close', price = 0, use = '', isGift = true, act = function() self:CloseRing() end }, sell }
+  return upgrade and { upgrade, sell } or { sell }
 end
+
+-- A tap on a tower opens its ring, too, unless it was meant for the trick.
+function screen:ListenToTaps()
+  self.taps = U.CreateTouchLayer(BeforeRanges, { OnTap = function(_, picked)
+    local place = U.GetPos(picked)
+    for stand, tower in pairs(Battle.towers) do
+      local at, entity = self.map.stands[stand], tower.entity
+      local isMeant = math.abs(place.x - at[1]) + math.abs(place.z - at[2]) < 0.1
+      if isMeant and entity.CurEnergy < entity.MaxEnergy and self.aimEnd ~= U.GetTime() then self:OpenRing(stand) end
+    end
+    return false            -- it shows how far it reaches
+  end })
+  U.AddTouchLayer(self.taps)
+end
+
+function screen:StopListening() U.RemoveTouchLayer(self.taps) end
 
 return screen

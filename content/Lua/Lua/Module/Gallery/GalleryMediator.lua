@@ -14,7 +14,7 @@ local screen = {}
 function screen:BuildUI()
   Bind(self, 'btn_close txt_title tog_group_tabs')
   for _, tab in ipairs(Tabs) do Bind(self, ('tog_%s txt_%s rect_%s'):format(tab, tab, tab)) end
-  self.loader:BindBtn(self.btn_close_hash, function() Go('Main') end)
+  self.loader:BindBtn(self.btn_close_hash, function() self:Back() end)
   self.loader:BindToggleGroup('tog_group_tabs', function(isOn, _, index)
     if isOn then self:Turn(index + 1) end
   end)
@@ -24,6 +24,8 @@ function screen:BuildUI()
   self:BuildGray()
   self:BuildMotion()
 end
+
+function screen:Back() Go('Main') end
 
 function screen:OnEnter()
   self:Say('title', 'gallery')

@@ -3,11 +3,12 @@
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Refused = 616
 local Stamped = 0.18        -- seconds until a seal has come down
+local Asking = 2            -- seconds that the question stands whether to leave
 local screen = {}
 
 function screen:BuildUI()
   Bind(self, [[btn_watch btn_duel btn_lock btn_lang btn_sound btn_gallery
-    txt_watch txt_duel txt_lock txt_lang txt_version img_sound rect_lock]])
+    txt_watch txt_duel txt_lock txt_lang txt_version txt_quit img_sound rect_lock rect_quit]])
   local loader = self.loader
   loader:BindBtn(self.btn_watch_hash, function(button) self:Stamp(button, 'Maps') end)
   loader:BindBtn(self.btn_duel_hash, function(button) self:Stamp(button, 'Lineup') end)
@@ -26,7 +27,23 @@ function screen:BuildUI()
   end)
 end
 
+-- A slip of the finger must not end the game, so it asks for a second press.
+function screen:Back()
+  if self.isAsking then return true end
+  self:Ask(true)
+  Run(function()
+    Wait(Asking)
+    self:Ask(false)
+  end)
+end
+
+function screen:Ask(isAsking)
+  self.isAsking = isAsking
+  self.loader:SetVisible(Kind.rect_, self.rect_quit_hash, isAsking)
+end
+
 function screen:OnEnter()
+  self:Ask(false)
   self:Fill()
   U.HideNativeView()
 end
@@ -35,11 +52,13 @@ function screen:Fill()
   local loader = self.loader
   loader:SetTxt(self.txt_watch_hash, Say('watch'))
   loader:SetTxt(self.txt_duel_hash, Say('duel'))
-  loader:SetTxt(self.txt_lock_hash, Say('duelLocked'))
+  loader:SetTxt(self.txt_lock_hash, Say(Progress.hasContests and 'duelLocked' or 'duelNotYet'))
+  loader:SetTxt(self.txt_quit_hash, Say('quit'))
   loader:SetTxt(self.txt_lang_hash, Say('otherLanguage'))
   loader:SetTxt(self.txt_version_hash, GameSettings.Version)
   loader:SetImg(self.img_sound_hash, IsMuted() and 'sign_mute' or 'sign_sound')
   loader:SetVisible(Kind.rect_, self.rect_lock_hash, not Progress.IsContestOpen())
+  loader:SetVisible(Kind.btn_, self.btn_gallery_hash, Progress.hasBook)
 end
 
 -- The seal comes down, then the screen changes.

@@ -44,7 +44,7 @@ local screen = {}
 
 function screen:BuildUI()
   Bind(self, 'btn_close txt_title grid_map')
-  self.loader:BindBtn(self.btn_close_hash, function() Go('Main') end)
+  self.loader:BindBtn(self.btn_close_hash, function() self:Back() end)
 
   local cards = {}
   self.cards = {}           -- by their maps
@@ -64,6 +64,8 @@ function screen:BuildUI()
     card:Show(index + 1)
   end, 1)
 end
+
+function screen:Back() Go('Main') end
 
 function screen:OnEnter()
   self.visit = (self.visit or 0) + 1

@@ -2,7 +2,7 @@
 
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Won, Lost, Lamp = 1004, 1005, 1221
-local RowHeight, Longest = 52, 0.94
+local ShareHeight, LeakHeight, Longest = 52, 46, 0.94
 local BetweenLamps, BetweenRows = 0.25, 0.08
 
 local Share = {}
@@ -20,14 +20,18 @@ function screen:BuildUI()
     btn_first txt_first btn_second txt_second btn_close]])
   self.loader:BindBtn(self.btn_first_hash, function() if self.first then self.first() end end)
   self.loader:BindBtn(self.btn_second_hash, function() if self.second then self.second() end end)
-  self.loader:BindBtn(self.btn_close_hash, function() self:Leave('Maps') end)
+  self.loader:BindBtn(self.btn_close_hash, function() self:Back() end)
 end
+
+function screen:Back() self:Leave('Maps') end
 
 function screen:OnEnter()
   local result, loader = Battle.result, self.loader
   loader:SetImg(self.img_seal_hash, result.won and 'seal_won' or 'seal_lost')
   loader:SetTxt(self.txt_title_hash, Say(result.won and 'won' or 'lost'))
-  loader:SetTxt(self.txt_line_hash, Say(result.won and 'wonLine' or 'lostLine', result.won and result.lives or result.wave, result.seconds / 60, result.seconds % 60))
+  local line = Say(result.won and 'wonLine' or 'lostLine', result.won and result.lives or result.wave, result.seconds / 60, result.seconds % 60)
+  local next = result.won and LivesForLanterns[result.stars + 1]
+  loader:SetTxt(self.txt_line_hash, next and line .. '\n' .. Say('nextLantern', next) or line)
   loader:SetTxt(self.txt_share_hash, Say('whoWorked'))
   loader:SetTxt(self.txt_leak_hash, #result.leaks > 0 and Say('whoGotIn') or '')
   U.GetAudioMgr():PlayAudio(result.won and Won or Lost)
@@ -46,15 +50,15 @@ function screen:ShowButtons(result)
   self.loader:SetTxt(self.txt_second_hash, Say(result.won and 'again' or 'otherMap'))
 end
 
-local function addRow(self, into, template, row, number)
+local function addRow(self, into, template, row, number, height)
   local go = self.loader:AddPrefabChild(Kind.rect_, into, template)
-  U.SetRectLocalPos(go, 0, -RowHeight * (number - 1), 0)
+  U.SetRectLocalPos(go, 0, -height * (number - 1), 0)
   return self.loader:AddUIComponent(go, row) or row
 end
 
 function screen:ShowShares(shares)
   for number, share in ipairs(shares) do
-    local row = addRow(self, self.rect_share_hash, 'UI/Result/share.tmpl', setmetatable({}, Share), number)
+    local row = addRow(self, self.rect_share_hash, 'UI/Result/share.tmpl', setmetatable({}, Share), number, ShareHeight)
     if share.id then row.loader:SetImg(row.img_icon_hash, 'head_' .. share.id) end
     row.loader:SetVisible(Kind.img_, row.img_icon_hash, share.id ~= nil)
     row.loader:SetTxt(row.txt_name_hash, share.id and Say(Towers[share.id].name) or Say('others'))
@@ -68,12 +72,20 @@ function screen:ShowShares(shares)
   end
 end
 
+-- Why they got in, and who helps: somebody else, or more of those who are there already.
+local function adviceOn(leak)
+  if not leak.id then return Say('others') end
+  local why = Say('why' .. leak.id)
+  return leak.answer and why .. Say(leak.hasAnswer and 'askMore' or 'ask', Say(Towers[leak.answer].name)) or why
+end
+
 function screen:ShowLeaks(leaks)
   for number, leak in ipairs(leaks) do
-    local row = addRow(self, self.rect_leak_hash, 'UI/Result/leak.tmpl', setmetatable({}, Leak), number)
-    row.loader:SetImg(row.img_icon_hash, 'head_' .. leak.id)
-    row.loader:SetTxt(row.txt_count_hash, '×' .. leak.count)
-    row.loader:SetTxt(row.txt_why_hash, Say('why' .. leak.id))
+    local row = addRow(self, self.rect_leak_hash, 'UI/Result/leak.tmpl', setmetatable({}, Leak), number, LeakHeight)
+    if leak.id then row.loader:SetImg(row.img_icon_hash, 'head_' .. leak.id) end
+    row.loader:SetVisible(Kind.img_, row.img_icon_hash, leak.id ~= nil)
+    row.loader:SetTxt(row.txt_count_hash, '−' .. leak.lives)
+    row.loader:SetTxt(row.txt_why_hash, adviceOn(leak))
   end
 end
 

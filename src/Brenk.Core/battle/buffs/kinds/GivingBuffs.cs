@@ -68,7 +68,7 @@ public sealed class BuffTriggerEffect(BuffStart start) : BuffBase(start)
         if (mTriggers == null)
         {
             mTriggers = new ComTriggerEffect();
-            mTriggers.InitByIDList(owner, BuffConfig.ListTriggerEffect, SourceSkill as SkillBase);
+            mTriggers.InitByIDList(owner, BuffConfig.ListTriggerEffect, SourceSkill as SkillBase, datas);
         }
 
         if (mTriggers.RunTriggerEffect(type, owner, datas, true, []))

@@ -23,36 +23,6 @@ public sealed class RebornOnBuff(BuffStart start) : BuffBase(start)
     }
 }
 
-/// <summary>Breaks off the skill of its owner once he has lost so many hundredths of his health.</summary>
-public sealed class BuffInterruptSkillByHp(BuffStart start) : BuffBase(start)
-{
-    long mHpAtEntry;
-
-    protected override void OnEnter(AttributeBase entity, IBattleData datas)
-    {
-        base.OnEnter(entity, datas);
-        mHpAtEntry = entity.Hp;
-    }
-
-    public override void Execute(AttributeBase entity, IBattleData datas)
-    {
-        base.Execute(entity, datas);
-        var lost = mHpAtEntry - entity.Hp;
-        if (lost <= 0 || lost < data * entity.MaxHp / 100)
-            return;
-
-        var (owner, battle) = ((AttributeEntity)entity, (BattleDatas)datas);
-        if (owner.Skills is not { SkillCurrent: { } skill } skills || !skill.IsCasting(battle))
-            return;
-
-        skill.Clear(owner, battle);
-        skills.SkillCurrent = null;
-        Duration = 0;
-    }
-
-    public override void AddCalc(AttributeBase entity, IBattleData datas) { }
-}
-
 /// <summary>Lets all that its owner would yet suffer from buffs of one kind happen at once, and ends them.</summary>
 public sealed class BuffDot(BuffStart start) : BuffBase(start)
 {
@@ -70,8 +40,8 @@ public sealed class BuffDot(BuffStart start) : BuffBase(start)
         }
 
         // All of it is one number.
-        if (entity is AttributeEntity owner && owner.Hp < hp)
-            Stage.Current.DamageText(owner.HitPoint, (int)(hp - owner.Hp), eDamageTextType.BuffDamage, SourceSkill);
+        if (entity.Hp < hp)
+            datas.ShowDamage(entity, (int)(hp - entity.Hp), eDamageTextType.BuffDamage, SourceSkill);
     }
 
     static void RunOut(BuffBase buff, AttributeBase entity, IBattleData datas)

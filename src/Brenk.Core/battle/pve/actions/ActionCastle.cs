@@ -36,9 +36,9 @@ public sealed class ActionCastle : PVE_ActionBase
             return;
         }
 
-        var battle = BattleProxy.Instance.Timer;
+        var battle = BattleModel.Instance.Battle;
         var hp = datas.comWallHP.DelHp(line, enemy.ConsumeLife);
-        if (BattleProxy.Instance.Timer != battle)
+        if (BattleModel.Instance.Battle != battle)
             return;
 
         datas.EndPointsMgr.UpdateEndPointHp(path);

@@ -17,9 +17,12 @@ public sealed class ActionDead : PVE_ActionBase
         entity.SetAnimation(eAnimationState.Dead);
         entity.Clear(datas);
 
-        // The end of its buffs may have called it back.
+        // The end of its buffs may have called it back, to die another time.
         if (!entity.IsDead)
+        {
+            entity.ComAI?.ClearState();
             return;
+        }
 
         entity.IsHandleDead = true;
 

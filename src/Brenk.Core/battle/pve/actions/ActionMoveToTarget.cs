@@ -30,7 +30,11 @@ public sealed class ActionMoveToTarget : PVE_ActionBase
         var skill = SkillMgr.Instance.GetSkill(piece.PieceBackSkill);
         piece.PieceBackSkill = 0;
         foreach (var other in group)
-            other.PieceBackSkill = 0;
+        {
+            if (other.Value is { } stillThere)
+                stillThere.PieceBackSkill = 0;
+        }
+
         skill?.Execute(piece, datas);
     }
 }

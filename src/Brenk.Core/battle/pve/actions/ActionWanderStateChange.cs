@@ -15,6 +15,10 @@ public sealed class ActionWanderStateChange : PVE_ActionBase
     {
         var wanderer = (AttributeWanderer)entity;
         wanderer.StayIdleFrames--;
-        wanderer.IsChanged |= wanderer.StayIdleFrames <= 0;
+        if (wanderer.StayIdleFrames > 0)
+            return;
+
+        wanderer.IsChanged = true;
+        wanderer.IsModify = true;
     }
 }

@@ -7,7 +7,7 @@ public class StateMonsterSkill(IAction action) : StateSkillNormal(action)
 
     public override bool Check(AttributeEntity attributeBase, BattleDatas datas)
     {
-        if (datas.IsGuaji || attributeBase is not AttributeEnemy { IsCanReleaseSkill: true, Skills: { } skills } enemy)
+        if (datas.IsGuaji || attributeBase is not AttributeEnemy { IsDead: false, IsCanReleaseSkill: true, Skills: { } skills } enemy)
             return false;
 
         if (skills.SkillCurrent != null)

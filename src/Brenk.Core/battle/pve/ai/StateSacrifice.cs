@@ -57,7 +57,7 @@ public sealed class StateSacrifice() : State(new ActionIdle())
         var seconds = 1f / ConstApp.BattleFrame;
         gift.speed += seconds * Haste;
         datas.MoveTo(enemy, Vec.MoveTowards(enemy.PosCurrent, target.PosCurrent, gift.speed * seconds));
-        if (Vector3.DistanceSquared(enemy.PosCurrent, target.PosCurrent) > Arrived)
+        if (Vec.DistanceSquared(enemy.PosCurrent, target.PosCurrent) > Arrived)
             return;
 
         UtilEffect.CreateEffectForAttr(HealEffect, target);
@@ -68,7 +68,7 @@ public sealed class StateSacrifice() : State(new ActionIdle())
     static void End(AttributeEnemy enemy, BattleDatas datas)
     {
         var gift = enemy.SacrificeData;
-        enemy.AddHp(-enemy.Hp, null, false);
+        enemy.GiveUp(null);
         ClearEffects(gift, datas);
         gift.ClearState();
     }

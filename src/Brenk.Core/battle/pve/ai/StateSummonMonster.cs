@@ -5,7 +5,8 @@ public sealed class StateSummonMonster : State
 {
     const float SummonDist = 3;
 
-    public override bool Check(AttributeEntity attributeBase, BattleDatas datas) => attributeBase.SummonData?.IsNeedToSummon() == true;
+    public override bool Check(AttributeEntity attributeBase, BattleDatas datas) =>
+        !attributeBase.IsDead && attributeBase.SummonData?.IsNeedToSummon() == true;
 
     public override void Enter(AttributeEntity attributeBase, BattleDatas datas)
     {
@@ -56,8 +57,8 @@ public sealed class StateSummonMonster : State
             UtilEffect.CreateEffectForAttr(effect, boss);
 
         // The scripts make the guests, and may end the battle while they do.
-        var battle = BattleProxy.Instance.Timer;
-        for (var i = 0; i < call.BrushNum && call.IsNeedToSummon() && BattleProxy.Instance.Timer == battle; i++)
+        var battle = BattleModel.Instance.Battle;
+        for (var i = 0; i < call.BrushNum && call.IsNeedToSummon() && BattleModel.Instance.Battle == battle; i++)
             CallGuest(boss, call, i * call.BrushGap);
         call.CurSommounCount++;
         call.ResetWaitFrame();
@@ -99,7 +100,7 @@ public sealed class StateSummonMonster : State
             return false;
 
         var line = request.AttackPaths = way.AttackPaths;
-        var room = Vector3.Distance(boss.PosCurrent, way.NextPos);
+        var room = Vec.Distance(boss.PosCurrent, way.NextPos);
         request.AttackPathIndex = way.NextAttackPathIndex;
         if (room >= SummonDist)
         {

@@ -55,7 +55,8 @@ public partial class AttributeBullet : AttributeEntity
     /// <summary>How it shakes the camera, if it does.</summary>
     public ConfigItemCfgCameraShake? CamShake { get; set; }
 
-    protected ConfigItemCfgBullet? Row => ConfigMgr.GetBulletConfig().GetItem(ConfigId);
+    /// <summary>Without one it never starts.</summary>
+    public ConfigItemCfgBullet? Row => ConfigMgr.GetBulletConfig().GetItemNoCheck(ConfigId);
     float mConfigSpeed;
 
     public override void InitAttri(int configId)

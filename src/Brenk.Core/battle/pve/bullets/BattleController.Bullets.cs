@@ -46,7 +46,7 @@ public sealed partial class BattleController
             return;
         }
 
-        switch (ConfigMgr.GetBulletConfig().GetItem(bullet.ConfigId)?.targetType)
+        switch (bullet.Row?.targetType)
         {
             case AtTarget:
                 bullet.ChaseTarget = def;
@@ -107,7 +107,7 @@ public sealed partial class BattleController
     AttributeSpawnBullet MakeSpawnBullet(AttributeEntity atk, PVESkill skill)
     {
         var bullet = MakeBullet<AttributeSpawnBullet>(atk, skill, 0, skill.GetMainBulletRenderData(), eEntityState.ExplodeAOE);
-        bullet.monsterID = ConfigMgr.GetBulletConfig().GetItem(bullet.ConfigId)?.dropSpawnMonsterID ?? 0;
+        bullet.monsterID = bullet.Row?.dropSpawnMonsterID ?? 0;
         SetBulletAttribute(bullet, atk, null, skill);
         return bullet;
     }
@@ -149,6 +149,15 @@ public sealed partial class BattleController
     /// <summary>What every bullet takes from its skill and its owner; then it waits for its time.</summary>
     void SetBulletAttribute(AttributeBullet bullet, AttributeEntity atk, AttributeEntity? def, PVESkill skill)
     {
+        if (bullet.Row is not { } row)
+        {
+            if (!skill.IsWithoutBullet)
+                Logger.LogError($"CfgSkill {skill.SkillConfigId} shoots nothing: there is no bullet {bullet.ConfigId}.");
+            skill.IsWithoutBullet = true;
+            Proxy.Refuse(bullet);
+            return;
+        }
+
         bullet.SourceSkill = skill;
         skill.AddBullect(bullet);
         if (def is { IsFinishRender: true })
@@ -158,8 +167,7 @@ public sealed partial class BattleController
         bullet.PhysicalAttack = atk.PhysicalAttack;
         bullet.AttackType = atk.AttackType;
         bullet.IsChase = true;
-        if (ConfigMgr.GetBulletConfig().GetItem(bullet.ConfigId) is { } row)
-            SetEnd(bullet, row);
+        SetEnd(bullet, row);
 
         var attack = bullet.GetComp<ComAttack>()!;
         attack.SetNormalAttack(atk, def);

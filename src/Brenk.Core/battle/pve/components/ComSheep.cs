@@ -27,6 +27,7 @@ public sealed class ComSheep : ICom
 
     public void TurnSheep(AttributeEntity entity)
     {
+        entity.IsInSheepState = true;
         entity.SendTrigger<TriggerChangeShape>();
         if (mTurnSheepFx != 0)
             UtilEffect.CreateEffectForAttr(mTurnSheepFx, entity);

@@ -49,9 +49,9 @@ public sealed class ActionDamageEnemy : PVE_ActionBase
     /// <summary>All at once, or one after the other in the order of the list.</summary>
     static void HitAll(ComAttack attack, AttributeEntity attacker, AttributeBullet bullet, bool knockDamage, int interval, BattleDatas datas)
     {
-        var battle = BattleProxy.Instance.Timer;
+        var battle = BattleModel.Instance.Battle;
         var targets = attack.GetDamageList();
-        for (var i = 0; i < targets.Count && BattleProxy.Instance.Timer == battle; i++)
+        for (var i = 0; i < targets.Count && BattleModel.Instance.Battle == battle; i++)
         {
             if (targets[i] is not AttributeEnemy enemy)
                 continue;
@@ -97,10 +97,10 @@ public sealed class ActionDamageEnemy : PVE_ActionBase
             return;
 
         // The scripts hear of every hit, and they may end the battle then.
-        var battle = BattleProxy.Instance.Timer;
+        var battle = BattleModel.Instance.Battle;
         var hit = new Hit(attacker, target, bullet as AttributeBullet, skill, skillId, row);
         HitDamage.Deal(hit, datas);
-        if (BattleProxy.Instance.Timer != battle)
+        if (BattleModel.Instance.Battle != battle)
             return;
 
         LeaveMark(hit);

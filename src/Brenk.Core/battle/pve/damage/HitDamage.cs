@@ -16,13 +16,13 @@ static class HitDamage
             return;
 
         // The scripts hear of the hit and of the death, and they may end the battle then.
-        var battle = BattleProxy.Instance.Timer;
+        var battle = BattleModel.Instance.Battle;
         Prepare(damage, hit, source);
         CountInTotal(hit, damage.damage);
         PVEDamageUtil.Damage(target, datas);
-        if (BattleProxy.Instance.Timer == battle && target.Hp <= 0)
+        if (BattleModel.Instance.Battle == battle && target.Hp <= 0)
             Facade.CtrlChannel.DispatchCSAndLua(ConstCtrl.MonsterDeadBySkillIdEvent, new PVEMonsterDeadInfo(hit.SkillId, target.ConfigId));
-        if (BattleProxy.Instance.Timer == battle)
+        if (BattleModel.Instance.Battle == battle)
             BringMore(hit, datas);
     }
 

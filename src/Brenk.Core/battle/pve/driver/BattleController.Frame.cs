@@ -1,7 +1,7 @@
 namespace Brenk;
 
 // One frame. Scripts that are asked for something in the middle of it may end the battle, clear it or begin another one.
-// Every start has a timer of its own, so whoever goes on after such a question looks first whether it is still the same.
+// Battles are counted, so whoever goes on after such a question looks first whether it is still the same.
 public sealed partial class BattleController
 {
     /// <summary>All that lies and flies about shall go, although the battle is paused.</summary>
@@ -10,7 +10,7 @@ public sealed partial class BattleController
     /// <summary>One frame; the timers call it while the battle runs.</summary>
     public void Run(object? data)
     {
-        var battle = Proxy.Timer;
+        var battle = BattleModel.Instance.Battle;
         LogicDeleteEntity();
         if (Proxy.IsPause)
         {
@@ -20,7 +20,7 @@ public sealed partial class BattleController
             return;
         }
 
-        for (var i = 0; i < Datas.BattleSpeed && !Proxy.IsPause && Proxy.Timer == battle; i++)
+        for (var i = 0; i < Datas.BattleSpeed && !Proxy.IsPause && BattleModel.Instance.Battle == battle; i++)
             Logic();
 
         Datas.CheckFocus();
@@ -38,18 +38,18 @@ public sealed partial class BattleController
     /// <summary>Another pass over all entities without a step of the clock.</summary>
     public void RunLogic()
     {
-        var battle = Proxy.Timer;
+        var battle = BattleModel.Instance.Battle;
         LogicAddEntity();
         foreach (var list in Datas.Alllist)
         {
-            if (Proxy.Timer != battle)
+            if (BattleModel.Instance.Battle != battle)
                 return;
             list.Execute(Datas);
         }
 
-        if (Proxy.IsAutoFight && Proxy.Timer == battle)
+        if (Proxy.IsAutoFight && BattleModel.Instance.Battle == battle)
             CheckAutoCastSkill();
-        if (Proxy.Timer == battle)
+        if (BattleModel.Instance.Battle == battle)
             BattleModel.Instance.Execute();
     }
 
@@ -64,13 +64,18 @@ public sealed partial class BattleController
         needClearMonster = false;
     }
 
-    /// <summary>Brings an entity into the battle now.</summary>
+    /// <summary>Brings an entity into the battle now, also one that was to come later.</summary>
     public void AddEntity(AttributeEntity data)
     {
-        Proxy.AddEntity(data);
+        if (Datas.IsOnField(data))
+            return;
 
-        // The scripts were told of it, and may have cleared the battle.
-        if (data.IsDestory)
+        Datas.RemoveAddList(data);
+
+        // The scripts are told of it, and may clear the battle.
+        var life = data.Life;
+        Proxy.AddEntity(data);
+        if (data.IsDestory || data.Life != life)
             return;
 
         Stage.Current.Add(data);
@@ -123,7 +128,7 @@ public sealed partial class BattleController
         for (var i = 0; i < attacks.Count; i++)
         {
             if (attacks.GetIndex(i) is AttributeEnemy enemy)
-                enemy.AddHp(-enemy.Hp, null, false);
+                enemy.GiveUp(null);
         }
     }
 

@@ -72,12 +72,5 @@ public sealed partial class BattleController
 
     public ComForwardData GetSummonPos(AttributeEntity owner, float distance) => owner.GetComp<ComForward>()!.GetData(distance, owner.PosCurrent);
 
-    /// <summary>A point of its model. While there is none, and for places, where it stands.</summary>
-    public Vector3 GetPoint(AttributeEntity? en, eHangingPoint point)
-    {
-        if (en == null)
-            return default;
-
-        return en.IsFinishRender && en is not AttributeAffect ? Stage.Current.Point(en, point) : en.PosCurrent;
-    }
+    public Vector3 GetPoint(AttributeEntity? en, eHangingPoint point) => en?.GetPoint(point) ?? default;
 }

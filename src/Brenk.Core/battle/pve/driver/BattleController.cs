@@ -23,6 +23,7 @@ public sealed partial class BattleController : LogicController<BattleController>
 
         Datas.OtherQueue.Callback = HandleAddOther;
         Datas.EnemyQueue.Callback = HandleAddEmeny;
+        Datas.OtherQueue.Failed = Datas.EnemyQueue.Failed = entity => DeleteEnity((AttributeEntity)entity);
     }
 
     public PVEBattleType Type { get; set; } = PVEBattleType.Normal;
@@ -59,9 +60,10 @@ public sealed partial class BattleController : LogicController<BattleController>
     /// <summary>Nothing moves any more, but everybody stays until <see cref="Clear"/>.</summary>
     public void EndBattle()
     {
+        // Whatever had paused it goes on first, and must not wake it again.
+        Stage.Current.Running(false);
         Proxy.ForcePause();
         ClearTimer();
-        Stage.Current.Running(false);
         IsBattleRunning = false;
         mNeedClearBattleEffect = false;
     }
@@ -71,6 +73,7 @@ public sealed partial class BattleController : LogicController<BattleController>
         if (Proxy.Timer != BattleProxy.None)
             Gamer.Get<CompTimer>()?.RemoveFrame(Proxy.Timer);
         Proxy.Timer = BattleProxy.None;
+        BattleModel.Instance.NextBattle();
     }
 
     public override void Clear()

@@ -59,11 +59,36 @@ public sealed partial class BattleDatas : IBattleData
         }
     }
 
+    public bool IsOnField(AttributeEntity attr)
+    {
+        foreach (var list in mLists)
+        {
+            if (list.Contains(attr))
+                return true;
+        }
+
+        return false;
+    }
+
     /// <summary>Takes it out of wherever it stands: it may have changed sides.</summary>
     public void Leave(AttributeEntity attr)
     {
         foreach (var list in mLists)
             list.Remove(attr);
+    }
+
+    /// <summary>Finds somebody by a new id from now on, unless another one has it.</summary>
+    public bool Rename(AttributeEntity attr, int id)
+    {
+        if (GetEntity(id) is { } other && other != attr)
+        {
+            Logger.LogError($"{attr} {attr.ID} cannot have the id {id} of {other}");
+            return false;
+        }
+
+        foreach (var list in mLists)
+            list.Rename(attr, id);
+        return true;
     }
 
     public EntityQueue EnemyQueue { get; } = new();
@@ -137,8 +162,6 @@ public sealed partial class BattleDatas : IBattleData
     public AttributeEntity? GetEntity(int id) =>
         GetEntityByAttack(id) ?? GetEntityByDefense(id) ?? GetEntityByTower(id) ?? GetEntityByEffect(id) ?? GetEntityByAffect(id) ??
         GetEntityByNpc(id) ?? GetEntityByEmptyTower(id) ?? GetArtifactEntityByEntityId(id) ?? (AttributeEntity?)EndPointsMgr.GetEntity(id);
-
-    AttributeBase? IBattleData.GetEntity(int id) => GetEntity(id);
 
     public AttributeEntity? GetEntityByTower(int id) => Towers.TryGet(id);
     public AttributeEntity? GetEntityByDefense(int id) => Defense.TryGet(id);
@@ -215,6 +238,6 @@ public sealed partial class BattleDatas : IBattleData
         FireId = Nobody;
         FocusID = Nobody;
         mArtifactSkills.Clear();
-        BattleFactory.Clear();
+        BattleFactory.Clear<AttributeEntity>();
     }
 }

@@ -32,12 +32,15 @@ public sealed partial class BattleProxy
             return;
         }
 
+        if (Datas.IsOnField(attr))
+            return;
+
         Datas.Enter(attr);
         if (MayLive(attr))
             mNeedNotDie.Add(attr.ID);
 
         attr.OnInit();
-        if (attr.Category == eEntityCategory.Enemy)
+        if (!attr.IsDestory && attr.Category == eEntityCategory.Enemy)
             Facade.DispatchLuaCtrl(ConstCtrl.AttackerSpawm);
     }
 
@@ -61,7 +64,7 @@ public sealed partial class BattleProxy
     }
 
     /// <summary>Rows that call each other without end must not fill the field.</summary>
-    void Refuse(AttributeEntity attr)
+    public void Refuse(AttributeEntity attr)
     {
         if (attr is AttributeBullet { SourceSkill: { } skill } bullet)
             skill.RemoveBullect(bullet);
@@ -79,6 +82,16 @@ public sealed partial class BattleProxy
             TakeFromSkill(bullet, skill);
         data.IsDelete = true;
         DeleteList.Add(data);
+    }
+
+    /// <summary>Scripts may only have written that an entity on the field shall leave.</summary>
+    public void CheckDelete(AttributeEntity data)
+    {
+        if (!data.IsDelete || DeleteList.Contains(data))
+            return;
+
+        data.IsDelete = false;
+        AddDeleteAttr(data);
     }
 
     /// <summary>With its last bullet, a skill shows what it has done in all.</summary>

@@ -10,7 +10,9 @@ public interface IAttribues
     void Render(BattleDatas datas);
 
     bool ContainsKey(int id);
+    bool Contains(AttributeEntity entity);
     void Remove(AttributeEntity entity);
+    void Rename(AttributeEntity entity, int id);
     void Clear();
     void AddTo(ref StateHash hash);
 }

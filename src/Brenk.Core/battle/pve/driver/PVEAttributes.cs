@@ -6,9 +6,9 @@ public sealed class PVEAttributes<T> : CommonAttributes<T>, IAttribues where T :
     public void Execute(BattleDatas datas)
     {
         // Any of them may lead to the end of the battle, and then the rest must not go on.
-        var battle = BattleProxy.Instance.Timer;
+        var battle = BattleModel.Instance.Battle;
         var count = Count;
-        for (var i = 0; i < count && i < Count && BattleProxy.Instance.Timer == battle; i++)
+        for (var i = 0; i < count && i < Count && BattleModel.Instance.Battle == battle; i++)
             Update(GetIndex(i), datas);
     }
 
@@ -17,6 +17,7 @@ public sealed class PVEAttributes<T> : CommonAttributes<T>, IAttribues where T :
     {
         try
         {
+            BattleProxy.Instance.CheckDelete(entity);
             entity.OnUpdate(datas);
         }
         catch (Exception e)
@@ -30,14 +31,26 @@ public sealed class PVEAttributes<T> : CommonAttributes<T>, IAttribues where T :
         for (var i = 0; i < Count; i++)
         {
             var entity = GetIndex(i);
-            if (!entity.IsModify)
-                continue;
+            if (entity.IsModify)
+                Show(entity, datas);
+        }
+    }
 
+    /// <summary>Nor must one that cannot be shown hide all the others.</summary>
+    static void Show(T entity, BattleDatas datas)
+    {
+        try
+        {
             if (entity is AttributeTower { ShowingUp: false } tower && !BattleProxy.Instance.IsPause)
                 Turn(tower, datas.BattleSpeed);
             Stage.Current.Refresh(entity);
-            entity.TrySetUnModify();
         }
+        catch (Exception e)
+        {
+            UtilReport.ReportError(e);
+        }
+
+        entity.TrySetUnModify();
     }
 
     static void Turn(AttributeTower tower, int steps)
@@ -46,10 +59,18 @@ public sealed class PVEAttributes<T> : CommonAttributes<T>, IAttribues where T :
             tower.Aim.Step(tower);
     }
 
+    public bool Contains(AttributeEntity entity) => entity is T data && base.Contains(data);
+
     public void Remove(AttributeEntity entity)
     {
         if (entity is T data)
             base.Remove(data);
+    }
+
+    public void Rename(AttributeEntity entity, int id)
+    {
+        if (entity is T data)
+            base.Rename(data, id);
     }
 
     public void AddTo(ref StateHash hash)

@@ -147,10 +147,13 @@ public sealed partial class BattleController
         DeleteAll(Datas.Affects);
         DeleteAll(Datas.Effects);
 
-        void DeleteAll(PVEAttributes<AttributeEntity> list)
+        static void DeleteAll(PVEAttributes<AttributeEntity> list)
         {
-            while (list.Count > 0)
-                DeleteEnity(list.GetIndex(0));
+            var all = new AttributeEntity[list.Count];
+            for (var i = 0; i < all.Length; i++)
+                all[i] = list.GetIndex(i);
+            foreach (var entity in all)
+                BattleController.Instance.DeleteEnity(entity);
         }
     }
 }

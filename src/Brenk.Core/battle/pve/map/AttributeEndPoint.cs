@@ -19,6 +19,7 @@ public sealed class AttributeEndPoint : AttributeSkiller
         AddComp<ComDamage>();
         AddComp<ComAttack>();
         AddComp<ComBuff>();
+        AddComp<CompTrigger>();
         Category = eEntityCategory.EndPoint;
     }
 

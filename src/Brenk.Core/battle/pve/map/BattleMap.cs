@@ -42,22 +42,22 @@ public sealed class BattleMap
     public ComForwardData GetNearPoint(int pathIndex, Vector3 cur) => GetPath(pathIndex).GetNearLinePoint(cur);
     public ComForwardData GetClosestPoint(int pathIndex, Vector3 cur) => GetPath(pathIndex).GetClosestPoint(cur);
 
-    /// <summary>Makes the two lanes that run beside this one, to its left and to its right.</summary>
+    /// <summary>Makes the two lanes that run beside this one, to its left and to its right, unless they are there.</summary>
     public void SplitAttackLine(int pathId)
     {
-        var points = GetPath(pathId).Paths;
-        for (var i = 0; i < points.Count; i++)
-        {
-            var side = Beside(points, i);
-            AddSplitPoint(pathId, 1, points[i] + side);
-            AddSplitPoint(pathId, 2, points[i] - side);
-        }
+        AddLaneBeside(pathId, 1, 1);
+        AddLaneBeside(pathId, 2, -1);
     }
 
-    void AddSplitPoint(int pathId, int splitIndex, Vector3 point)
+    void AddLaneBeside(int pathId, int splitIndex, int side)
     {
         var id = UtilBattle.GetSplitPathIndex(pathId, splitIndex);
-        AddAttackLine(id, point);
+        if (Paths.ContainsKey(id))
+            return;
+
+        var points = GetPath(pathId).Paths;
+        for (var i = 0; i < points.Count; i++)
+            AddAttackLine(id, points[i] + Beside(points, i) * side);
         BattleProxy.Instance.Datas.comWallHP.AddLineByOldLineId(id, pathId);
     }
 
@@ -75,8 +75,8 @@ public sealed class BattleMap
 
         var after = points[index + 1] - points[index];
         var (from, to) = (Vec.Normalize(before), Vec.Normalize(after));
-        var corner = Vector3.Cross(from, to).Length() / MathF.Max(1 + Vector3.Dot(from, to), 1e-6f);
-        var turnsLeft = Vector3.Dot(Left(before), points[index + 1] - points[index - 1]) > 0;
+        var corner = Vec.Length(Vec.Cross(from, to)) / MathF.Max(1 + Vec.Dot(from, to), 1e-6f);
+        var turnsLeft = Vec.Dot(Left(before), points[index + 1] - points[index - 1]) > 0;
         return Left(after) + to * (turnsLeft ? corner : -corner);
     }
 

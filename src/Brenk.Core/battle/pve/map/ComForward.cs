@@ -19,8 +19,16 @@ public sealed class ComForward : ICom
     public bool HasLine => mAttackPaths != null;
     public bool HasWay => mNextPos != null || HasLine;
 
-    /// <summary>The point that he walks to.</summary>
-    public int NextAttackPathIndex { get; set; }
+    /// <summary>The point of the lane that he walks to. Whoever sets it sends him there at once.</summary>
+    public int NextAttackPathIndex
+    {
+        get;
+        set
+        {
+            field = value;
+            mNextPos = null;
+        }
+    }
 
     /// <summary>Frames until he can be seen whole, and until he walks.</summary>
     public int BornFrames { get; set; }
@@ -110,7 +118,7 @@ public sealed class ComForward : ICom
         for (var index = Math.Max(0, NextAttackPathIndex); index < AttackPaths.Count; index++)
         {
             var point = AttackPaths.Paths[index];
-            var section = Vector3.Distance(from, point);
+            var section = Vec.Distance(from, point);
             if (distance < section)
                 return new ComForwardData(Vec.Lerp(from, point, distance / section), index);
 
@@ -127,7 +135,7 @@ public sealed class ComForward : ICom
         for (var index = Math.Clamp(NextAttackPathIndex, 1, AttackPaths.Count) - 1; index >= 0; index--)
         {
             var point = AttackPaths.Paths[index];
-            var section = Vector3.Distance(from, point);
+            var section = Vec.Distance(from, point);
             if (distance < section)
                 return new ComForwardData(Vec.Lerp(from, point, distance / section), index + 1);
 

@@ -102,14 +102,14 @@ public sealed class EndPointsMgr
         }
     }
 
-    /// <summary>One of them has a skill for its end.</summary>
+    /// <summary>One of them has fallen and is yet to use its skill for that.</summary>
     public bool IsHasDeadEndPoints
     {
         get
         {
             foreach (var endPoint in EndPointList)
             {
-                if (endPoint.Skills?.IsHasSkillByTriggerType(eSkillTriggerType.DieSkill) == true)
+                if (endPoint.IsDead && endPoint.Skills?.IsHasSkillByTriggerType(eSkillTriggerType.DieSkill) == true)
                     return true;
             }
 

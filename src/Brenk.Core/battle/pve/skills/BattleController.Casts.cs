@@ -26,6 +26,9 @@ public sealed partial class BattleController
     /// <summary>The player has let go over this point of the screen.</summary>
     public void OnCastActiveSkill(AttributeTower attr, Vector3 posScreen)
     {
+        // What the cast makes is lit by this from its first moment.
+        if (attr.CurActiveSkill is { Config.maskTime: > 0 } trick)
+            attr.MaskSkillId = trick.SkillConfigId;
         if (Fire(attr) is { } skill)
             CheckSkillPauseFx(attr, skill, posScreen);
     }
@@ -58,9 +61,9 @@ public sealed partial class BattleController
         tower.SkillAnimSpeedFactor = 1;
 
         // What the cast has made is to be seen, so everybody has another turn, though the clock stands.
-        var battle = Proxy.Timer;
+        var battle = BattleModel.Instance.Battle;
         RunLogic();
-        if (Proxy.Timer != battle)
+        if (BattleModel.Instance.Battle != battle)
         {
             SetSkillPause(false);
             return;
@@ -68,7 +71,6 @@ public sealed partial class BattleController
 
         LogicAddEntity();
         PauseBattle();
-        tower.MaskSkillId = skill.SkillConfigId;
         tower.CurAnimationState = eAnimationState.ActiveSkill;
         Stage.Current.Refresh(tower);
 
@@ -79,8 +81,11 @@ public sealed partial class BattleController
         {
             SetSkillPause(false);
             ResumeBattle();
-            if (caster.Value is { } back)
-                back.SkillAnimSpeedFactor = 1;
+            if (caster.Value is not { } back)
+                return;
+
+            back.SkillAnimSpeedFactor = 1;
+            back.MaskSkillId = 0;
         });
     }
 

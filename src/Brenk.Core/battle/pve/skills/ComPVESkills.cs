@@ -9,8 +9,9 @@ public sealed class ComPVESkills : ComSkills<PVESkill>
     public PVESkill? NormalSkill { get; set; }
     public PVESkill? SingleSkill { get; set; }
 
-    /// <summary>Is cast as soon as there is time.</summary>
+    /// <summary>Is cast as soon as there is time. Others may wait behind it.</summary>
     public PVESkill? CastSkill { get; set; }
+    readonly Queue<PVESkill> mWaiting = [];
 
     // The clip of the present cast.
     public string AnimationName { get; set; } = "";
@@ -50,7 +51,7 @@ public sealed class ComPVESkills : ComSkills<PVESkill>
     /// <summary>Puts the normal skills aside while their owner has another shape.</summary>
     public void SaveNormalSkill()
     {
-        mOriNormalSkillList ??= NormalSkillList;
+        mOriNormalSkillList ??= NormalSkillList ?? [];
         AllSkills[eSkillTriggerType.NormalSkill] = [];
     }
 
@@ -101,12 +102,20 @@ public sealed class ComPVESkills : ComSkills<PVESkill>
     {
         if (CastSkill != null)
             ClearSkill(CastSkill);
-        CastSkill = null;
+        CastSkill = mWaiting.TryDequeue(out var next) ? next : null;
     }
 
-    /// <summary>Casts the first skill of this list as soon as there is time, unless another one waits already.</summary>
-    public void SetTriggerCastSkill(AttributeEntity en, BattleDatas datas, eSkillTriggerType triggerType) =>
-        CastSkill ??= en.Skills?.GetFirstSkill(triggerType);
+    /// <summary>Casts the first skill of this list as soon as there is time.</summary>
+    public void SetTriggerCastSkill(AttributeEntity en, BattleDatas datas, eSkillTriggerType triggerType)
+    {
+        if (en.Skills?.GetFirstSkill(triggerType) is not { } skill || skill == CastSkill || mWaiting.Contains(skill))
+            return;
+
+        if (CastSkill == null)
+            CastSkill = skill;
+        else
+            mWaiting.Enqueue(skill);
+    }
 
     protected override void OnDispose()
     {
@@ -115,6 +124,7 @@ public sealed class ComPVESkills : ComSkills<PVESkill>
         NormalSkill = null;
         SingleSkill = null;
         CastSkill = null;
+        mWaiting.Clear();
         AnimationName = "";
         AnimationRenderFactor = 1;
         CurrentConfigAnimTime = 0;

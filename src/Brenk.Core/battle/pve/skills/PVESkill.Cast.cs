@@ -82,7 +82,7 @@ public abstract partial class PVESkill
     public virtual bool Cast(AttributeEntity owner, BattleDatas datas)
     {
         if (!mIsInit)
-            InitTriggerEffect(owner);
+            InitTriggerEffect(owner, datas);
         mIsInit = true;
         owner.SendTrigger<TriggerTimeCastSkill>();
 

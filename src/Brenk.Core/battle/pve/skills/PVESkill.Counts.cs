@@ -6,6 +6,13 @@ public abstract partial class PVESkill
     public eAttackCountTrigger atkCountType { get; set; }
     public int atkCountTrigger { get; set; }
 
+    public override ReadOnlySpan<int> ChooseHitBuffs(List<int> buffs) => atkCountType switch
+    {
+        eAttackCountTrigger.AddRandomBuff => base.ChooseHitBuffs(buffs).Slice(UtilBattle.Random.PVERange(0, buffs.Count), 1),
+        eAttackCountTrigger.HitBuff when !IsTriggerAtkCount() => [],
+        _ => base.ChooseHitBuffs(buffs),
+    };
+
     /// <summary>Takes over the casts that <see cref="atkCountType"/> gives it.</summary>
     public PVESkill? OtherSkill { get; set; }
 
@@ -51,7 +58,7 @@ public abstract partial class PVESkill
         for (var i = 0; i < allies.Count; i++)
         {
             var ally = allies.GetIndex(i);
-            if (ally.IsDead || Vector3.Distance(owner.PosCurrent, ally.PosCurrent) > row.allyRadius)
+            if (ally.IsDead || Vec.Distance(owner.PosCurrent, ally.PosCurrent) > row.allyRadius)
                 continue;
 
             foreach (var buff in buffs)

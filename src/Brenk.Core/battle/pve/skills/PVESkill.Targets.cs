@@ -25,7 +25,7 @@ public abstract partial class PVESkill
     {
         for (var i = 0; i < Points.Count; i++)
         {
-            if (Vector3.DistanceSquared(owner.PosCurrent, BattleProxy.Instance.Map.GetBirthPoint(Points[i])) > 1)
+            if (Vec.DistanceSquared(owner.PosCurrent, BattleProxy.Instance.Map.GetBirthPoint(Points[i])) > 1)
                 continue;
 
             Points.RemoveAt(i);
@@ -37,6 +37,17 @@ public abstract partial class PVESkill
 
     /// <summary>The player has aimed it, so it looks for nobody else.</summary>
     public bool IsActiveSkillSelectTheTarget(AttributeEntity owner) => TriggerType == eSkillCastType.Energy && owner.Side != eBattleSide.Attack;
+
+    /// <summary>The player has let go, and his aim says whom it meets: somebody marked, or its owner. False: its row has to choose.</summary>
+    protected bool IsAimedByHand(AttributeEntity owner)
+    {
+        if (!IsActiveSkillSelectTheTarget(owner))
+            return false;
+
+        if (CastType is eCastType.OnlySelf or eCastType.SelfAOE)
+            SetAttackTarget(owner);
+        return CastType != eCastType.ReselectTarget && AttackTargets.Count > 0;
+    }
 
     /// <summary>Chooses whom it meets; false: nobody.</summary>
     public virtual bool SelectTarget(AttributeEntity owner, BattleDatas datas) => false;

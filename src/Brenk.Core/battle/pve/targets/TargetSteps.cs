@@ -204,7 +204,7 @@ static class TargetSteps
     {
         // One comparison for all searches, so that none has to be made for each.
         AttributeEntity? owner = null;
-        DiffPVE diff = (a, b) => compare(owner!, a, b);
+        Comparison<AttributeEntity> diff = (a, b) => compare(owner!, a, b);
         return (search, given, own) =>
         {
             owner = search.Owner;
@@ -215,7 +215,7 @@ static class TargetSteps
         };
     }
 
-    static float Distance(AttributeEntity a, AttributeEntity b) => Vector3.Distance(a.PosCurrent, b.PosCurrent);
+    static float Distance(AttributeEntity a, AttributeEntity b) => Vec.Distance(a.PosCurrent, b.PosCurrent);
 
     static int Rank(AttributeEntity entity) => entity is AttributeEnemy enemy ? (int)enemy.MonsterType : 0;
 }

@@ -5,6 +5,9 @@ public static partial class UtilBattle
 {
     const int NotFound = -1;
 
+    public static bool IsCanAttack(AttributeEntity atk, AttributeEntity def) =>
+        IsCanAttack(atk.AttackType, def.DefenseType) && !def.IsCanNotAttacked;
+
     /// <summary>How wide the area is that the bullet of a skill meets.</summary>
     public static float GetAOERange(PVESkill? skill) =>
         skill?.Config is { buttleId: > 0 } row ? ConfigMgr.GetBulletConfig().GetItem(row.buttleId)?.aoeRangeWidth ?? 0 : 0;

@@ -43,6 +43,8 @@ public partial class AttributeEnemy
     public bool IsInvisible { get => GetBoolData(eAttribute.IsInvisible, false); set => SetBoolData(eAttribute.IsInvisible, value); }
     public int SkillReadyFxId { get => Number(eAttribute.mSkillReadyFxId); set => SetBasicData(eAttribute.mSkillReadyFxId, value); }
 
+    public int mSkillReadyFxId { get => SkillReadyFxId; set => SkillReadyFxId = value; }
+
     // How it moves, stands and resists.
     public int weight { get => Number(eAttribute.weight); set => SetBasicData(eAttribute.weight, value); }
     public bool Knockable { get => GetBoolData(eAttribute.Knockable, true); set => SetBoolData(eAttribute.Knockable, value); }

@@ -24,7 +24,7 @@ public partial class AttributeEnemy
         SpeedUp();
         CountHits(now);
         if (AttackCountTriggerSkill >= 1 && HpTriggerSkill != 0 && CurAttackedCount % AttackCountTriggerSkill == 0)
-            CastSkill(HpTriggerSkill);
+            Answer();
         SendTrigger<TriggerHpChange>();
         return isArmed ? addHp : applied;
     }
@@ -33,9 +33,28 @@ public partial class AttributeEnemy
     {
         var skill = SkillMgr.Instance.GetSkill(HpTriggerSkill);
         HpTriggerSkill = 0;
-        var datas = BattleProxy.Instance.Datas;
-        skill?.SelectTarget(this, datas);
-        skill?.DoCastSkill(this, datas);
+        if (skill != null)
+            CastNow(skill);
+    }
+
+    /// <summary>A power that costs health is no hit to be answered by itself.</summary>
+    void Answer()
+    {
+        if (mIsAnswering || IsDead)
+            return;
+
+        mIsAnswering = true;
+        CastSkill(HpTriggerSkill);
+        mIsAnswering = false;
+    }
+
+    bool mIsAnswering;
+
+    /// <summary>Gives itself up, alone: nobody shares that with it.</summary>
+    public override void GiveUp(ISkillAdpator? skill)
+    {
+        SetLifeLinkTarget(null);
+        base.GiveUp(skill);
     }
 
     /// <summary>Once, when it is in trouble.</summary>
@@ -67,16 +86,30 @@ public partial class AttributeEnemy
     // Two who are joined have the same part of their health.
     public void SetLifeLinkTarget(AttributeEnemy? target)
     {
-        LifeLink = target;
-        IsModify = true;
+        if (LifeLink == target)
+            return;
+
+        LetPartnerGo();
         if (target == null)
             return;
 
-        target.LifeLink = this;
+        target.LetPartnerGo();
+        (LifeLink, target.LifeLink) = (target, this);
+        IsModify = true;
         target.IsModify = true;
         var ratio = 1 - LIFE_LINK_DAMAGE_RATIO * (1 - target.GetHpRatio());
         SetHpByPercent(ratio);
         target.SetHpByPercent(ratio);
+    }
+
+    void LetPartnerGo()
+    {
+        if (LifeLink is not { } partner)
+            return;
+
+        (LifeLink, partner.LifeLink) = (null, null);
+        IsModify = true;
+        partner.IsModify = true;
     }
 
     void ShareLife()
@@ -85,11 +118,8 @@ public partial class AttributeEnemy
             return;
 
         partner.SetHpByPercent(GetHpRatio());
-        if (GetHpRatio() > LIFE_LINK_BROKE_RATIO)
-            return;
-
-        partner.SetLifeLinkTarget(null);
-        SetLifeLinkTarget(null);
+        if (GetHpRatio() <= LIFE_LINK_BROKE_RATIO)
+            LetPartnerGo();
     }
 
     void Vanish()

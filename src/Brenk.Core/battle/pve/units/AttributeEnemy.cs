@@ -101,14 +101,21 @@ public partial class AttributeEnemy : AttributePlayer
     /// <summary>Uses a power now, whatever it is doing.</summary>
     public void CastSkill(int skillId)
     {
-        if (Skills is not { } skills || SkillMgr.Instance.GetSkill(skillId) is not { } skill)
+        if (Skills == null || SkillMgr.Instance.GetSkill(skillId) is not { } skill)
             return;
 
+        CastNow(skill);
+        skill.Execute(this, BattleProxy.Instance.Datas);
+    }
+
+    /// <summary>What a cast sets off is asked of the present skill.</summary>
+    void CastNow(PVESkill skill)
+    {
+        if (Skills is { } skills)
+            skills.SkillCurrent = skill;
         var datas = BattleProxy.Instance.Datas;
         skill.SelectTarget(this, datas);
         skill.DoCastSkill(this, datas);
-        skills.SkillCurrent = skill;
-        skill.Execute(this, datas);
     }
 
     /// <summary>Whether it has arrived at the other side of a gate. Who is stunned in there begins anew.</summary>
@@ -135,6 +142,7 @@ public partial class AttributeEnemy : AttributePlayer
         mLifeLink = default;
         ShapeShift = null;
         mSacrificeData = null;
+        mIsAnswering = false;
         gatePos = default;
         mSkillReadyFx.Clear();
     }

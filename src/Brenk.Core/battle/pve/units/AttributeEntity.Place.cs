@@ -32,8 +32,8 @@ public abstract partial class AttributeEntity
         SetPosDst(PosCurrent);
     }
 
-    public Vector3 TopPoint => BattleController.Instance.GetPoint(this, eHangingPoint.Top);
-    public Vector3 HitPoint => BattleController.Instance.GetPoint(this, eHangingPoint.Hit);
+    // While there is no model, and for places, where it stands.
+    public override Vector3 GetPoint(eHangingPoint point) => IsFinishRender && this is not AttributeAffect ? Stage.Current.Point(this, point) : PosCurrent;
 
     /// <summary>What its model looks at, if it looks at anything.</summary>
     public virtual Vector3? FaceDst => PosDst;

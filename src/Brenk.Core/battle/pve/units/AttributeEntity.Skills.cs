@@ -8,6 +8,7 @@ public abstract partial class AttributeEntity
 
     ComPVESkills? mSkills;
     public ComPVESkills? Skills => mSkills ??= GetComp<ComPVESkills>();
+    public override SkillBase? CurrentSkill => Skills?.SkillCurrent;
     public PVESkill? GetActiveSkill(int index) => Skills?.ActiveSkillList is { } list && index < list.Count ? list[index] : null;
     public PVESkill? FirstActiveSkill => GetActiveSkill(0);
     public PVESkill? SecondActiveSkill => GetActiveSkill(1);

@@ -19,13 +19,10 @@ public abstract partial class AttributeEntity
     /// <summary>The clip of <see cref="eAnimationState.Other"/>.</summary>
     public string OtherAnimationName { get; set; } = "";
 
-    /// <summary>The clip begins anew, even if it is the same.</summary>
-    public bool IsClearAnimation { get => GetBoolData(eAttribute.IsClearAnimation, false); set => SetBoolData(eAttribute.IsClearAnimation, value); }
-
     public float mAnimationSpeed { get => GetBasicData(eAttribute.mAnimationSpeed, 1); set => SetBasicData(eAttribute.mAnimationSpeed, value); }
     public float AnimationSpeed => mAnimationSpeed;
 
-    public virtual void SetAnimation(eAnimationState state)
+    public override void SetAnimation(eAnimationState state)
     {
         if (state == eAnimationState.Attack)
             IsClearAnimation = true;

@@ -57,6 +57,12 @@ public abstract partial class AttributeEntity : AttributeBase
         LoadConfig();
     }
 
+    public override void SetGeneralId(int id)
+    {
+        if (BattleProxy.Instance.Datas.Rename(this, id))
+            base.SetGeneralId(id);
+    }
+
     public virtual void SetAutoId() => SetGeneralId(BattleProxy.Instance.Datas.ClientAutoID);
 
     /// <summary>Reads its row, if its kind has a table.</summary>
@@ -88,6 +94,9 @@ public abstract partial class AttributeEntity : AttributeBase
     /// <summary>Hits of it are still to come, so it is not given back before this frame is over.</summary>
     public int KeptUntil { get; private set; }
     public void KeepFor(int frames) => KeptUntil = Math.Max(KeptUntil, BattleModel.Instance.Now + frames);
+
+    /// <summary>Dies by its own will or the battle's.</summary>
+    public virtual void GiveUp(ISkillAdpator? skill) => AddHp(-Hp, skill, false);
 
     /// <summary>Drops what it has from others.</summary>
     public virtual void Clear(BattleDatas datas)

@@ -34,6 +34,8 @@ public abstract class AttributePlayer : AttributeSkiller
         AddComp<ComDamage>();
         AddComp<ComBuff>();
         AddComp<CompTrigger>();
+        AddTrigger<TriggerChangeShape>();
+        AddTrigger<TriggerShapeChangeBack>();
     }
 
     protected override void OnDispose()

@@ -10,9 +10,9 @@ public partial class AttributeTower
     public int FaceTimer { get; set; } = BattleProxy.None;
     public int actStartFrame { get; set; }
     public float idleToActFrame { get => mIdleToActFrame; set => mIdleToActFrame = UtilBattle.GetFrameByTime(value); }
-    public float ActAnimFrameLength { get => mActAnimFrameLength; set => mActAnimFrameLength = UtilBattle.GetFrameByTime(value); }
+    public float ActAnimFrameLength { get => mActAnimFrameLength ?? ModelPoints.ActFrames(this); set => mActAnimFrameLength = UtilBattle.GetFrameByTime(value); }
     int mIdleToActFrame;
-    int mActAnimFrameLength = 30;
+    int? mActAnimFrameLength;           // null: as long as its clip
 
     /// <summary>How it makes its entrance, and whether it does so now.</summary>
     public int ShowUp { get; set; }
@@ -42,7 +42,7 @@ public partial class AttributeTower
         FaceTimer = BattleProxy.None;
         actStartFrame = 0;
         mIdleToActFrame = 0;
-        mActAnimFrameLength = 30;
+        mActAnimFrameLength = null;
         mTalentCastProbablity = 10;
         ShowUp = 0;
         ShowingUp = false;

@@ -23,6 +23,7 @@ public partial class AttributeTower
         }
     }
 
+    public override bool IsThawed => base.IsThawed || FrozenClickCount == 0;
     public bool IsFrozenCanClick => IsCanTrriger(eAttribute.FrozenTouch);
     public float LastClickFrozeTime { get; set; }
 }

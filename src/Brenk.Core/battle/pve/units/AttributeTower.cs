@@ -25,8 +25,8 @@ public partial class AttributeTower : AttributePlayer
     public PVESkill? NormalSkill => Skills?.FirstNormalSkill;
 
     // Energy.
-    public int CurEnergy { get => (int)GetBasicData(eAttribute.PVEEnergy, 0); set => SetBasicData(eAttribute.PVEEnergy, Math.Min(value, MaxEnergy)); }
-    public int MaxEnergy { get => (int)GetBasicAddBuffData(eAttribute.PVEMaxEnergy); set => SetBasicData(eAttribute.PVEMaxEnergy, value); }
+    public int CurEnergy { get => (int)GetBasicData(eAttribute.PVEEnergy, 0); set => SetBasicData(eAttribute.PVEEnergy, Math.Clamp(value, 0, MaxEnergy)); }
+    public int MaxEnergy { get => Math.Max(0, (int)GetBasicAddBuffData(eAttribute.PVEMaxEnergy)); set => SetBasicData(eAttribute.PVEMaxEnergy, value); }
     public float EnergyRecovorPerFrame { get => (float)GetBasicAddBuffData(eAttribute.EnergyRecover); set => SetBasicData(eAttribute.EnergyRecover, value); }
 
     /// <summary>What has come together but does not make a whole yet.</summary>
@@ -55,15 +55,23 @@ public partial class AttributeTower : AttributePlayer
 
     void TellReady(int trick)
     {
-        if (listBubbleSkill is { } lines && lines.BubbleUnits.Count > trick)
-        {
-            BattleController.Instance.ClearBubbleByID(ID);
-            BattleController.Instance.GenBubbleCSByData(lines.BubbleUnits[trick], ID, false);
-        }
-
+        Say(trick);
         if (mEnergyEffect >= 1)
             UtilEffect.CreateEffectForAttr(mEnergyEffect, this);
     }
+
+    /// <summary>Its line about one of its tricks.</summary>
+    void Say(int trick)
+    {
+        if (listBubbleSkill is not { } lines || lines.BubbleUnits.Count <= trick)
+            return;
+
+        BattleController.Instance.ClearBubbleByID(ID);
+        BattleController.Instance.GenBubbleCSByData(lines.BubbleUnits[trick], ID, false);
+    }
+
+    public void _genBubbleFirstSkill() => Say(0);
+    public void _genBubbleSecondSkill() => Say(1);
 
     // What it does best.
     public bool IsActiveSkillValidNow() => !IsJustTapped && CurActiveSkill?.IsVaildCast(this, BattleProxy.Instance.Datas) == true;
@@ -102,10 +110,11 @@ public partial class AttributeTower : AttributePlayer
             }
         }
 
-        TellNobodyThere();
+        CheckNoTargetTip();
     }
 
-    void TellNobodyThere()
+    /// <summary>Tells the player that the trick has found nobody, but not again and again.</summary>
+    public void CheckNoTargetTip()
     {
         var now = Host.Seconds();
         if (mLastTip != null && now - mLastTip < TipGap)
@@ -166,12 +175,14 @@ public partial class AttributeTower : AttributePlayer
     /// <summary>A line joins the two until that frame.</summary>
     public void LinkTarget(AttributeEntity target, int endFrame)
     {
-        linkTarget = target;
+        mMarked = new(target);
         LinkEndFrame = endFrame;
         IsModify = true;
     }
 
     public int LinkEndFrame { get; private set; }
+    public AttributeEntity? MarkedTarget => mMarked.Value;
+    EntityRef<AttributeEntity> mMarked;
 
     protected override void OnDispose()
     {
@@ -182,6 +193,7 @@ public partial class AttributeTower : AttributePlayer
         mEnergyEffect = 0;
         mLastTip = null;
         LinkEndFrame = 0;
+        mMarked = default;
         IsCheckAutoSkill = true;
         SkillComboCount = 1;
         LastSkillComboFrame = 0;

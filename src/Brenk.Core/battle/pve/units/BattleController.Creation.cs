@@ -4,12 +4,19 @@ namespace Brenk;
 public sealed partial class BattleController
 {
     const float TowerEnergyPerFrame = 1.1f;
+    const int LanesBeside = 2;
 
     // For the scripts.
     public AttributeEnemy GetEnemy(int id) => OnItsOwn(Make<AttributeEnemy>(id));
 
     public AttributeEnemy SetEnemyData(AttributeEnemy attr, int appearFrame, int path, int splitIndex, BubbleData? listBubble)
     {
+        if (splitIndex is < 0 or > LanesBeside)
+        {
+            Logger.LogError($"SetEnemyData: there are {LanesBeside} lanes beside lane {path}, not {splitIndex}.");
+            splitIndex = 0;
+        }
+
         if (splitIndex > 0)
         {
             var beside = UtilBattle.GetSplitPathIndex(path, splitIndex);
@@ -33,7 +40,7 @@ public sealed partial class BattleController
         SetSource(owerEntity, piece);
         if (!Proxy.MonsterPieceDict.TryGetValue(pieceId, out var group))
             Proxy.MonsterPieceDict[pieceId] = group = [];
-        group.Add(piece);
+        group.Add(new(piece));
         return piece;
     }
 
@@ -247,14 +254,24 @@ public sealed partial class BattleController
     /// <summary>Whether a waiting guest enters now.</summary>
     bool HandleAddEmeny(AttributeBase entity, int now)
     {
+        // Whoever waits may have been let in already.
         var guest = (AttributeEntity)entity;
+        if (Datas.IsOnField(guest))
+            return true;
         if (guest is AttributeEnemy { IsLimit: true } && Datas.Limit.IsLimit(Datas.GetAttacksCount(), now))
             return false;
         if (now < guest.AppearFrame + Datas.Limit.GetDelayFrame())
             return false;
 
+        var life = guest.Life;
         AddEntity(guest);
+        if (guest.IsDestory || guest.Life != life)
+            return true;
+
         Facade.DispatchLuaCtrl(ConstCtrl.OnAddMonster, guest.ConfigId);
+        if (guest.IsDestory || guest.Life != life)
+            return true;
+
         guest.CalAttribute();
         if (guest is AttributeEnemy)
             InitEntity(guest);

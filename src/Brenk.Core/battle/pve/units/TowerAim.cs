@@ -15,11 +15,12 @@ public sealed class TowerAim
         var goal = tower.PosCurrent == tower.PosDst ? 0 : YawTo(tower, tower.PosDst);
         var way = Angles.Difference(TurnYaw, goal);
         var apart = MathF.Abs(TurnYaw - goal);                // of the numbers, which may be the long way round
-        var share = apart > 0 ? Numbers.Clamp01(Const.TowerRotateFactorX / apart + Const.TowerRotateFactorY) : 1;
+        var share = apart > 0 && tower is not AttributeAlly ? Numbers.Clamp01(Const.TowerRotateFactorX / apart + Const.TowerRotateFactorY) : 1;
         TurnYaw = Whole(TurnYaw + way * share);
         if (!tower.IsIgnoreAngle)
             tower.mDstAngle = MathF.Abs(way) * (1 - share);
     }
+
     /// <summary>The whole model looks there at once.</summary>
     public void Force(AttributeTower tower, Vector3 targetPos)
     {

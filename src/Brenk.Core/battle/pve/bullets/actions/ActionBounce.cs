@@ -46,7 +46,13 @@ public sealed class ActionBounce : PVE_ActionBase
     public override void Execute(AttributeEntity entity, BattleDatas datas)
     {
         var bullet = (AttributeBounceBullet)entity;
-        if (datas.FrameCount - bullet.lastDamageFrame >= bullet.bounceFrameGap && bullet.GetNextTarget(datas) == null)
+        if (datas.FrameCount - bullet.lastDamageFrame < bullet.bounceFrameGap)
+            return;
+
+        // The next one may stand so near that there is no flight between the two hits.
+        if (bullet.GetNextTarget(datas) != null)
+            bullet.ComAI?.ClearState();
+        else
             bullet.SetDisappearTime(datas.FrameCount, 0);
     }
 }

@@ -39,8 +39,8 @@ public class ActionScrapeEnemy : PVE_ActionBase
 
     protected static void Sweep(AttributeScraperByDirectionBullet bullet, BattleDatas datas)
     {
-        var length = Vector3.Distance(bullet.PosStart, bullet.PosDst);
-        var done = length == 0 ? 1 : Vector3.Distance(bullet.PosCurrent, bullet.PosStart) / length;
+        var length = Vec.Distance(bullet.PosStart, bullet.PosDst);
+        var done = length == 0 ? 1 : Vec.Distance(bullet.PosCurrent, bullet.PosStart) / length;
         bullet.RangeWidth = Numbers.Lerp(bullet.RangeMin, bullet.RangeMax, done);
         bullet.RangeHeight = bullet.RangeWidth;
         Hit(bullet, datas);
@@ -54,11 +54,11 @@ public class ActionScrapeEnemy : PVE_ActionBase
             return;
 
         // A hit may lead to the next choice of targets, which uses the same list, and the scripts may end the battle with it.
-        var battle = BattleProxy.Instance.Timer;
+        var battle = BattleModel.Instance.Battle;
         var targets = ArrayPool<AttributeEntity>.Shared.Rent(found.Count);
         var count = found.Count;
         found.Results.CopyTo(targets);
-        for (var i = 0; i < count && BattleProxy.Instance.Timer == battle; i++)
+        for (var i = 0; i < count && BattleModel.Instance.Battle == battle; i++)
         {
             var target = targets[i];
             if (bullet.IsAttacked(target) || !NewTargetMgr.CanSelect(target))

@@ -5,7 +5,7 @@ public sealed class SkillMultipleBullet(int id) : SkillAttack(id)
 {
     public override bool SelectTarget(AttributeEntity owner, BattleDatas datas)
     {
-        if (CheckFocusFireLogic(owner, datas) || IsActiveSkillSelectTheTarget(owner))
+        if (CheckFocusFireLogic(owner, datas) || IsAimedByHand(owner))
             return true;
 
         Select(owner, datas);

@@ -5,7 +5,7 @@ public class SkillBuff(int id) : PVESkill(id)
 {
     public override bool SelectTarget(AttributeEntity owner, BattleDatas datas)
     {
-        if (IsActiveSkillSelectTheTarget(owner))
+        if (IsAimedByHand(owner))
             return true;
 
         ClearAttackTargets();

@@ -8,7 +8,7 @@ public sealed class SkillSelfDestroy(int id) : SkillWithoutTarget(id)
         base.Cast(owner, datas);
         if (Config is { selfDestroySkill: not 0, summonId: not 0 })
             SkillSummon.Summon(owner, SkillConfigId);
-        owner.AddHp(-owner.Hp, this, false);
+        owner.GiveUp(this);
         return true;
     }
 }

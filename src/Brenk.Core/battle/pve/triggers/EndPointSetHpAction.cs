@@ -3,7 +3,7 @@ namespace Brenk;
 /// <summary>An end of the lanes has so many lives from now on.</summary>
 public sealed class EndPointSetHpAction : TriggerAction
 {
-    public override bool Run(AttributeBase en, IBattleData battleDatas, object?[] datas)
+    public override bool Run(AttributeBase en, IBattleData battleDatas, ReadOnlySpan<object?> datas)
     {
         if (en is not AttributeEndPoint end || Values.Count == 0)
             return false;

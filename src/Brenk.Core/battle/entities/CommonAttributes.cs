@@ -11,6 +11,7 @@ public class CommonAttributes<T> : Logic where T : AttributeBase
     public T Get(int id) => mDatas[id];
     public T? TryGet(int id) => mDatas.GetValueOrDefault(id);
     public bool ContainsKey(int id) => mDatas.ContainsKey(id);
+    public bool Contains(T data) => mDatas.GetValueOrDefault(data.ID) == data;
 
     public void Add(T data)
     {
@@ -22,11 +23,21 @@ public class CommonAttributes<T> : Logic where T : AttributeBase
 
     public void Remove(T data)
     {
-        if (mDatas.GetValueOrDefault(data.ID) != data)
+        if (!Contains(data))
             return;
 
         mDatas.Remove(data.ID);
         mIds.Remove(data);
+    }
+
+    /// <summary>Somebody is found by his new id from now on.</summary>
+    public void Rename(T data, int id)
+    {
+        if (!Contains(data))
+            return;
+
+        mDatas.Remove(data.ID);
+        mDatas.Add(id, data);
     }
 
     public void Clear()

@@ -3,7 +3,7 @@ namespace Brenk;
 /// <summary>A guest vanishes, comes again at the beginning of a lane and goes on from there.</summary>
 public sealed class MonsterJumpAction : TriggerAction
 {
-    public override bool Run(AttributeBase en, IBattleData battleDatas, object?[] datas)
+    public override bool Run(AttributeBase en, IBattleData battleDatas, ReadOnlySpan<object?> datas)
     {
         var guest = (AttributeEntity)en;
         if (Values.Count == 0 || ConfigMgr.GetMonsterGoTo().GetItem((int)Values[0]) is not { } row)

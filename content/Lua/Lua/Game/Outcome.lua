@@ -1,0 +1,81 @@
+-- The morning after: how it went, who did the work, who took tea, and who would have kept it.
+
+local U = Brenk.UtilLua
+local proxy = U.GetBattleProxy()
+local Rows, RowsAboveLeaks, LeakRows = 5, 3, 3      -- that the result has room for
+
+-- So many lives left light the first lantern, the second and the third.
+LivesForLanterns = { 1, 5, 9 }
+
+-- Who is the right one against whom. Against the Mould King all of them are.
+local Answers = { [2001] = 1002, [2002] = 1003, [2003] = 1002, [2004] = 1001, [2005] = 1003 }
+
+-- Each kind of tower with its part of the damage in percent, the largest first.
+local function getShares(most)
+  local sums, total, shares = {}, 0, {}
+  for id in pairs(Towers) do
+    for stand in ipairs(Battle.map.stands) do
+      local damage = proxy.DamageRecord:GetDamageByUniqueId(id * 100 + stand)
+      sums[id], total = (sums[id] or 0) + damage, total + damage
+    end
+  end
+  for id, damage in pairs(sums) do
+    if damage > 0 then shares[#shares + 1] = { id = id, part = math.floor(damage / total * 100 + 0.5) } end
+  end
+  table.sort(shares, function(a, b) return a.part > b.part or a.part == b.part and a.id < b.id end)
+  while #shares > most do
+    local last = table.remove(shares)
+    shares[#shares] = { part = shares[#shares].part + last.part }
+  end
+  local rest = 100
+  for _, share in ipairs(shares) do rest = rest - share.part end
+  if shares[1] then shares[1].part = shares[1].part + rest end      -- what rounding took
+  return shares
+end
+
+local function hasHelper(id)
+  for _, tower in pairs(Battle.towers) do
+    if tower.id == id then return true end
+  end
+  return false
+end
+
+-- Whoever has left the battle, and nobody has brought him down. What is left of him has another number, or none.
+local function hasGotIn(guest) return (guest.entity.IsStateDead or guest.entity.ID ~= guest.id) and not proxy:IsEntityDead(guest.id) end
+
+-- Each kind of guest with the lives it took, the worst first. Together they are all that were lost.
+local function getLeaks()
+  local lives, leaks, rest = {}, {}, Battle.map.lives - Battle.Lives()
+  for _, guest in ipairs(Battle.guests) do
+    if hasGotIn(guest) then
+      local taken = math.min(rest, Enemies[guest.kind].lives)       -- the last one may have found fewer than he wanted
+      lives[guest.kind], rest = (lives[guest.kind] or 0) + taken, rest - taken
+    end
+  end
+  for kind, count in pairs(lives) do
+    if count > 0 then leaks[#leaks + 1] = { id = kind, lives = count, answer = Answers[kind], hasAnswer = hasHelper(Answers[kind]) } end
+  end
+  table.sort(leaks, function(a, b) return a.lives > b.lives or a.lives == b.lives and a.id < b.id end)
+  while #leaks > LeakRows do
+    local last = table.remove(leaks)
+    leaks[#leaks] = { lives = leaks[#leaks].lives + last.lives }
+  end
+  return leaks
+end
+
+local function getStars(lives)
+  local stars = 0
+  for _, least in ipairs(LivesForLanterns) do
+    if lives >= least then stars = stars + 1 end
+  end
+  return stars
+end
+
+-- Sums the night up, and keeps it when it was won.
+function GetOutcome(won)
+  local lives, seconds = Battle.Lives(), math.floor(Battle.Seconds())
+  local leaks, stars = getLeaks(), won and getStars(lives) or 0
+  if won then Progress.Won(Battle.map.id, stars, lives, seconds) end
+  return { won = won, map = Battle.map.id, stars = stars, lives = lives, seconds = seconds, wave = math.max(1, Battle.Wave()),
+    leaks = leaks, shares = getShares(#leaks > 0 and RowsAboveLeaks or Rows) }
+end

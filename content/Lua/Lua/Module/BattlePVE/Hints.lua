@@ -1,0 +1,69 @@
+-- What the Pot says in the first nights, until a map has been won.
+
+local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
+local Speaks = 1218
+local ReadingSeconds = 8        -- the player's own: a night at three times the speed leaves him as many
+local Padding, Least = 20, 44   -- of the bubble around its lines
+
+local screen = require 'Module/BattlePVE/Stands'
+
+local function hasBuilt() return next(Battle.towers, next(Battle.towers)) ~= nil end
+
+-- By map. Each is said one wave before the one it is about, so that there is time to save for the answer.
+local Hints = {
+  { { wave = 1, key = 'hintBuild', stand = 5, isFollowed = hasBuilt }, { wave = 2, key = 'hintCrowd' }, { wave = 3, key = 'hintArmour' } },
+  { { wave = 1, key = 'hintLid' }, { wave = 4, key = 'hintMoth' } },
+  { { wave = 1, key = 'hintLamp' }, { wave = 3, key = 'hintBoth' }, { wave = 9, key = 'hintKing' } },
+}
+local TrickHint = { key = 'hintTrick' }
+
+local function isDue(hint, waves)
+  return Battle.Seconds() > (hint.wave == 1 and 1 or waves[hint.wave - 1].at)
+end
+
+function screen:BeginHints()
+  self.saidHints, self.hint, self.hintTime = {}, nil, U.GetTime()
+  self.hasHints = Progress.Best(self.map.id) == 0
+end
+
+function screen:Speak(hint)
+  local loader = self.loader
+  self.saidHints[hint], self.hint, self.hintLeft = true, hint, ReadingSeconds
+  loader:SetTxt(self.txt_hint_hash, Say(hint.key))
+  loader:SetSize(Kind.rect_, self.rect_hint_hash, loader:GetWidth(Kind.rect_, self.rect_hint_hash), math.max(Least, loader:GetTextPreferredHeight(self.txt_hint_hash) + Padding))
+  U.GetAudioMgr():PlayAudio(Speaks)
+end
+
+function screen:NextHint()
+  if not self.hasHints then return end
+  for _, hint in ipairs(Hints[self.map.id]) do
+    if not self.saidHints[hint] and isDue(hint, self.map.waves) and not (hint.isFollowed and hint.isFollowed()) then return hint end
+  end
+  local pot = self.map.id == 1 and Battle.towers[self.map.first.stand]
+  if pot and pot.entity.CurEnergy >= pot.entity.MaxEnergy and not self.saidHints[TrickHint] then return TrickHint end
+end
+
+-- Once a frame. What the player cannot see while he is busy comes back when he is not.
+function screen:GiveHints()
+  local now, isBusy = U.GetTime(), self.openStand ~= nil or self.isAiming
+  if self.hint and not isBusy and not self.isPaused then self.hintLeft = self.hintLeft - (now - self.hintTime) end
+  self.hintTime = now
+  if self.hint and (self.hintLeft <= 0 or self.hint.isFollowed and self.hint.isFollowed()) then self.hint = nil end
+  if not self.hint and not isBusy then
+    local hint = self:NextHint()
+    if hint then self:Speak(hint) end
+  end
+  self:ShowHint(not isBusy and self.hint or nil)
+end
+
+function screen:ShowHint(hint)
+  local stand = hint and hint.stand
+  if hint ~= self.shownHint then
+    self.shownHint = hint
+    self.loader:SetVisible(Kind.rect_, self.rect_hint_hash, hint ~= nil)
+    self.loader:SetVisible(Kind.img_, self.img_hand_hash, stand ~= nil)
+  end
+  if not stand then return end
+  local place = self.map.stands[stand]
+  U.SetUIPosByWorldPos(self.loader:GetGO(Kind.img_, self.img_hand_hash), place[1], 0, place[2] - 0.6)
+end
