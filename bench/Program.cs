@@ -5,6 +5,8 @@ if (args is [Starts.BareArgument])
     return Starts.OpenWindow();
 if (args is [Nights.WorkerArgument, var worker])
     return Nights.Work(int.Parse(worker));
+if (args is [RealWindow.Argument])
+    return RealWindow.Play();
 
 // Each measures one part and prints a line per path. Without names all run.
 var parts = new Dictionary<string, Action>
@@ -24,6 +26,7 @@ var parts = new Dictionary<string, Action>
     ["texts"] = Texts.Run,
     ["updates"] = Updates.Run,
     ["widgets"] = Widgets.Run,
+    ["window"] = RealWindow.Run,
 };
 
 if (args is [var name])

@@ -11,6 +11,14 @@ public sealed class ComTarget : ICom
     public List<int>? ExcludeTargetType { get; set; }
     public bool ExcludeStealthMode { get; set; }
 
+    // Whom a general means.
+    public int MoveTargetId { get; set; }
+    public int AttackTargetId { get; set; }
+    public bool IsLockTarget { get; set; }
+
+    /// <summary>How a bullet chooses whom its burst meets.</summary>
+    public int AOEConfigId { get; set; }
+
     public eRangeType RangeType { get; set; } = eRangeType.Circle;
 
     /// <summary>The radius of a circle, or the length of a rectangle along x.</summary>
@@ -53,7 +61,7 @@ public sealed class ComTarget : ICom
     public static bool IsInFan(Vector3 oriPos, Vector3 forwardDir, Vector3 targetPos, float radius, float angle, float targetRadius)
     {
         var target = targetPos with { Y = oriPos.Y };
-        if (Vector3.Distance(oriPos, target) > radius + targetRadius)
+        if (Vec.Distance(oriPos, target) > radius + targetRadius)
             return false;
 
         if (Vec.Angle(forwardDir, target - oriPos) <= angle)
@@ -77,7 +85,7 @@ public sealed class ComTarget : ICom
         for (var i = 0; i < rectPoints.Length; i++)
         {
             var distance = Line.distanceFromPointToSegment(rectPoints[i], rectPoints[(i + 1) % rectPoints.Length], circleCenter);
-            if (distance < circleRadius || Vector2.Distance(rectPoints[i], circleCenter) <= circleRadius)
+            if (distance < circleRadius || Vec.Distance(rectPoints[i], circleCenter) <= circleRadius)
                 return true;
         }
 
@@ -91,6 +99,8 @@ public sealed class ComTarget : ICom
         Pos = default;
         ExcludeTargetType = null;
         ExcludeStealthMode = false;
+        MoveTargetId = AttackTargetId = AOEConfigId = 0;
+        IsLockTarget = false;
         SetRange(eRangeType.Circle, 0, 0);
     }
 }
