@@ -91,7 +91,7 @@ public static class BuffMgr
         buff.SourceSkill = gift.Skill;
         buff.Giver = gift.Giver;
         buff.IsShowTip = showTip;
-        if (gift.Row.listCondID is not { Count: > 0 } conditions || datas.IsCondValid(conditions, defense, gift.Skill))
+        if (gift.Row.listCondID is not { Count: > 0 } conditions || datas.IsCondValid(conditions, defense, gift.Skill as SkillBase))
             BuffActions.Run(gift.Row.listActionID, buff, defense, datas);
         return buff;
     }

@@ -27,7 +27,7 @@ public interface IBattleData
     bool HasBuffActions { get; }
 
     /// <summary>Whether all these conditions, rows of CfgPVPCondition, hold for an entity.</summary>
-    bool IsCondValid(List<int> conditions, AttributeBase entity, ISkillAdpator? skill);
+    bool IsCondValid(List<int> conditions, AttributeBase entity, SkillBase? skill);
 
     /// <summary>To whom a buff is put down.</summary>
     AttributeBase? GetSource(AttributeBase attacker, ISkillAdpator? skill);

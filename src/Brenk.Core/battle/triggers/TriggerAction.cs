@@ -26,7 +26,7 @@ public abstract class TriggerAction
     public virtual void Init(ConfigItemCfgTriggerEffect cfg) => Config = cfg;
 
     public bool IsCondValid(AttributeBase en, IBattleData battleDatas) =>
-        Config?.listCond is not { Count: > 0 } conditions || battleDatas.IsCondValid(conditions, en, SourceSkill as ISkillAdpator);
+        Config?.listCond is not { Count: > 0 } conditions || battleDatas.IsCondValid(conditions, en, SourceSkill);
 
     /// <summary>Whether it did its work.</summary>
     public abstract bool Run(AttributeBase en, IBattleData battleDatas, ReadOnlySpan<object?> datas);

@@ -39,7 +39,7 @@ sealed class OtherBattle : IBattleData
     public void Hurt(AttributeBase owner, int damage, BuffBase buff) => owner.AddHp(-damage, buff.SourceSkill, buff.SourceAttr == owner);
     public bool IsProof(AttributeBase target, int attribute) => false;
     public bool HasBuffActions => true;
-    public bool IsCondValid(List<int> conditions, AttributeBase entity, ISkillAdpator? skill) => conditions[0] == 1;
+    public bool IsCondValid(List<int> conditions, AttributeBase entity, SkillBase? skill) => conditions[0] == 1;
     public AttributeBase? GetSource(AttributeBase attacker, ISkillAdpator? skill) => attacker;
     public void Later(int frames, AttributeBase giver, Action work) => mLater.Add((giver.GetMyTimeNow() + frames, giver, work));
     public bool HasBuffTips => true;

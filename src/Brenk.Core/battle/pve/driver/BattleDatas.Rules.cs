@@ -36,7 +36,7 @@ public sealed partial class BattleDatas
 
     // Only generals have these.
     bool IBattleData.HasBuffActions => false;
-    bool IBattleData.IsCondValid(List<int> conditions, AttributeBase entity, ISkillAdpator? skill) => false;
+    bool IBattleData.IsCondValid(List<int> conditions, AttributeBase entity, SkillBase? skill) => false;
     bool IBattleData.HasBuffTips => false;
 
     AttributeBase? IBattleData.GetSource(AttributeBase attacker, ISkillAdpator? skill) => skill?.GetSource();
