@@ -61,7 +61,8 @@ public sealed class NightWatchTests : IDisposable
         Assert.True(Upgrade(2));
         Assert.Equal(42, Tower(2).CurEnergy);
         Call<object>("Sell", 2);
-        Assert.Equal(200 - 80 + 108, battle.Get<int>("coins"));         // 60 % of 100 and 80
+        var price = Host.Scripts.Table("Towers")!.Get<LuaTable>(Pot)!.Get<List<int>>("price")!;
+        Assert.Equal(200 - price[1] + (price[0] + price[1]) * 60 / 100, battle.Get<int>("coins"));
         Assert.Equal(0, BattleProxy.Instance.Datas.Towers.Count);
     }
 
