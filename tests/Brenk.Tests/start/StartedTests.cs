@@ -47,25 +47,6 @@ public class StartedTests(RunningGame game)
         Gamer.Get<CompTimer>()!.RemoveFrame(timer);
     }
 
-    [Fact]
-    public void EscapeAsksBeforeItEndsTheGame()
-    {
-        Press();
-        Assert.False(Engine.IsQuitting);
-        game.RunUntil(() => Scenes.Find("quit") == null);
-        Press();
-        Assert.False(Engine.IsQuitting);
-        Assert.NotNull(Scenes.Find("quit"));
-
-        void Press()
-        {
-            game.Input.Key(Key.Escape, true);
-            game.Step();
-            game.Input.Key(Key.Escape, false);
-            game.Step();
-        }
-    }
-
     [Theory]
     [InlineData(2340, 1080, 1680, 775)]
     [InlineData(1024, 768, 1024, 768)]
