@@ -18,33 +18,3 @@ public sealed class FlagHp : SBehaviour
     protected override void InitMono() { }
     protected override void DestroyMono() { }
 }
-
-public sealed partial class EntityEndPoint
-{
-    Flag? mFlag;
-
-    partial void InitFlag()
-    {
-        if (!BattleProxy.Instance.Datas.IsShowEndPoint)
-            return;
-
-        mFlag = UtilLua.SetFlag(Owner, BattleProxy.Instance.Map.MapId, (int)ComAttribute.MaxHp, (int)ComAttribute.Hp);
-    }
-
-    partial void UpdateFlag()
-    {
-        if (mFlag == null)
-            return;
-
-        mFlag.MaxValue = (int)ComAttribute.MaxHp;
-        mFlag.CurValue = (int)ComAttribute.Hp;
-        mFlag.PlaceLabel();
-    }
-
-    partial void RemoveFlag()
-    {
-        if (mFlag != null)
-            UtilLua.RemoveFlag(mFlag);
-        mFlag = null;
-    }
-}

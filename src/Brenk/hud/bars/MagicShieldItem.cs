@@ -104,24 +104,3 @@ public sealed class MagicShieldItem : UIPoolableUpdateBase<MagicShieldData>
         base.Remove();
     }
 }
-
-public abstract partial class EntityAttacker
-{
-    MagicShieldItem? mMagicShield;
-
-    partial void RefreshMagicShield()
-    {
-        if (ComAttribute.MagicShield < 1)
-            ClearMagicShield();
-        else if (mMagicShield != null)
-            mMagicShield.Refresh();
-        else if (ComAttribute is not AttributeEndPoint)
-            mMagicShield = UIPoolableFactory.Get<MagicShieldItem, MagicShieldData>(new MagicShieldData(ComAttribute));
-    }
-
-    partial void ClearMagicShield()
-    {
-        mMagicShield?.Dispose();
-        mMagicShield = null;
-    }
-}

@@ -12,7 +12,6 @@ public sealed partial class CastRangeMgr : QSingleton<CastRangeMgr>
     /// <summary>The darkness lies below all that is lit.</summary>
     internal static readonly Vector3 BelowGround = new(0, -5, 0);
 
-    readonly List<RenderComAnimateBase> mStopped = [];
     readonly CastCancelUI mCancel;
     ActiveSkillRangeDisplayComp? mMarks;
     AttributeTower? mTower;
@@ -82,7 +81,6 @@ public sealed partial class CastRangeMgr : QSingleton<CastRangeMgr>
     {
         mTower = tower;
         BattleController.Instance.PauseBattle();
-        StopAnimations(tower);
         BlackBlockController.Show(BelowGround, int.MaxValue, true, false);
         mCancel.Show(true);
         PVESkillDescView.Instance.Show();
@@ -93,19 +91,6 @@ public sealed partial class CastRangeMgr : QSingleton<CastRangeMgr>
         mMarks?.SetShowState(true);
         AudioMgr.Instance.PlayAudio(AimSound);
         Facade.DispatchLuaView(ConstView.HideTopRightUI, true);
-    }
-
-    /// <summary>Guests and the tower stand still, not only the rules.</summary>
-    void StopAnimations(AttributeTower tower)
-    {
-        foreach (var view in PveStage.Views.GetAllRenderBattles.Values)
-        {
-            if (view.ComAnimation is not { } clips || view.ComAttribute is not AttributeEnemy && view.ComAttribute != tower)
-                continue;
-
-            clips.ForceStopCurAni();
-            mStopped.Add(clips);
-        }
     }
 
     /// <summary>Everything that follows the finger.</summary>
@@ -178,8 +163,6 @@ public sealed partial class CastRangeMgr : QSingleton<CastRangeMgr>
     void End(AttributeTower tower)
     {
         mTower = null;
-        mStopped.ForEach(clips => clips.RecoverCurAniSpeed());
-        mStopped.Clear();
         BlackBlockController.Hide();
         PVESkillDescView.Instance.Hide();
         mCancel.Show(false);

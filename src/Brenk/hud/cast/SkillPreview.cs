@@ -10,7 +10,7 @@ public static class SkillPreview
         /// <summary>The caster and all whom his trick would meet from this point of the screen, instead of those before.</summary>
         public static void AddMask(PVESkill curSkill, Vector2 screenPos, AttributePlayer attr, ActiveSkillRangeDisplayComp? rangeComp)
         {
-            attr.RestoreSkillTargetLayer();
+            attr.ClearActiveSkillTarget();
             attr.AddMaskAttribute(attr);
             foreach (var entity in FindTargets(curSkill, screenPos, attr, rangeComp))
                 attr.AddMaskAttribute(entity);

@@ -28,8 +28,3 @@ public sealed class BuffText : UIPoolableBase<BuffTextData>
         Owner.Position = Data.ShowPos;
     }
 }
-
-public abstract partial class EntityBattle
-{
-    partial void ShowBuffTip(string content, Vector3 at) => UIPoolableFactory.Get<BuffText, BuffTextData>(new BuffTextData(content, at));
-}

@@ -7,6 +7,9 @@ public sealed class AffectCountDownItem : UIPoolableUpdateBase<AffectCountDownDa
 {
     Slider? mSlider;
 
+    public static void Show(AttributeAffect affect) => UIPoolableFactory.Get<AffectCountDownItem, AffectCountDownData>(
+        new AffectCountDownData(affect, UtilBattle.GetFrameByTime(ConfigMgr.GetConfigCfgAffect().GetItem(affect.ConfigId)?.time ?? 0)));
+
     protected override string MainAsset => "Battle/Pendant/gate_clock.tmpl";
     protected override List<string>? OtherAssets => null;
     protected override bool IsUI => true;
@@ -32,10 +35,4 @@ public sealed class AffectCountDownItem : UIPoolableUpdateBase<AffectCountDownDa
         if (mSlider != null)
             mSlider.Value = (float)owner.FramesToDisappear() / Math.Max(1, Data.TotalTime);
     }
-}
-
-public sealed partial class EntityAffect
-{
-    partial void ShowClock(AttributeAffect affect) => UIPoolableFactory.Get<AffectCountDownItem, AffectCountDownData>(
-        new AffectCountDownData(affect, UtilBattle.GetFrameByTime(ConfigMgr.GetConfigCfgAffect().GetItem(affect.ConfigId)?.time ?? 0)));
 }

@@ -1,6 +1,6 @@
 namespace Brenk.Render;
 
-/// <summary>Puts a model together: the body first, then one part after the other. Until all are there, nobody sees any of them.</summary>
+/// <summary>Puts a model together: the body first, then one part after the other. Until all are there, nobody sees any of them; a part that does not exist is left out.</summary>
 [Lua]
 public sealed class ComModelResLoader
 {
@@ -13,6 +13,7 @@ public sealed class ComModelResLoader
     Func<bool> mIsWanted = () => true;
     string mBodyPath = "";
     Vector3 mPosInit;
+    int mNext;
     bool mIsCleared;
     bool mIsBlack;
     bool mIsDone;
@@ -51,8 +52,13 @@ public sealed class ComModelResLoader
 
     void AddPart(string key, string? path)
     {
-        if (!string.IsNullOrEmpty(path))
-            mWanted.Add((path, (eModelHangingPoint)UtilObject.ToInt(key)));
+        if (string.IsNullOrEmpty(path))
+            return;
+
+        // A point has room for one.
+        var point = (eModelHangingPoint)UtilObject.ToInt(key);
+        mWanted.RemoveAll(part => part.Point == point);
+        mWanted.Add((path, point));
     }
 
     internal void SetCheckDirty(Func<bool> isWanted) => mIsWanted = isWanted;
@@ -79,19 +85,19 @@ public sealed class ComModelResLoader
             return;
         }
 
-        if (mParts.Count == mWanted.Count)
+        if (mNext == mWanted.Count)
         {
             Finish();
             return;
         }
 
-        var (path, point) = mWanted[mParts.Count];
+        var (path, point) = mWanted[mNext++];
         ModelPoolMgr.Instance.LoadWithInitPos(path, mPosInit, ResourceRefType.RoleOther, (part, _) =>
         {
             part.LocalPosition = Vector3Ex.farAway;
             mParts.Add((part, point));
             LoadNext();
-        }, IsWanted);
+        }, IsWanted, LoadNext);
     }
 
     void Finish()
@@ -105,8 +111,8 @@ public sealed class ComModelResLoader
         if (mShaderType != eModelShaderType.NULL)
             ShaderMgr.SetShaderModelTypeData(mBodyPath, Body, mShaderType);
         Body.LocalPosition = Vector3.Zero;
-        Callback?.Invoke(Body);
         ShowBlack();
+        Callback?.Invoke(Body);
     }
 
     /// <summary>Hangs something on it that stays its owner's.</summary>
@@ -166,6 +172,7 @@ public sealed class ComModelResLoader
 
         mParts.Clear();
         mWanted.Clear();
+        mNext = 0;
     }
 
     /// <summary>Gives everything back. What is still on its way is dropped.</summary>

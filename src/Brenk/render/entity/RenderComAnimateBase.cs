@@ -1,6 +1,6 @@
 namespace Brenk;
 
-/// <summary>Plays the clips of a model by name. Each name keeps a speed of its own.</summary>
+/// <summary>Plays the clips of a model by name. A name has its own speed, or else the overall one.</summary>
 public abstract class RenderComAnimateBase
 {
     readonly Dictionary<string, float> mSpeeds = [];
@@ -14,35 +14,43 @@ public abstract class RenderComAnimateBase
     // A hit makes the model nearly stand still for some frames.
     public int SlowFrame { get; set; }
     public float SlowFrameRatio { get; private set; }
-
-    // What the view saw last.
-    public int LastSlowFrame { get; set; }
-    public int LastBattleSpeed { get; set; }
+    public bool IsSlow => SlowFrame >= 1;
 
     /// <summary>A running one goes on.</summary>
     public void SetSlowFrame(int frameCount, float slowRatio)
     {
-        if (SlowFrame < 1)
+        if (!IsSlow)
             (SlowFrame, SlowFrameRatio) = (frameCount, slowRatio);
     }
 
     /// <summary>May be called in every frame: only attacks begin anew each time.</summary>
     public void Play(string name)
     {
-        if (name != "" && (name != Current || IsAttack(name)))
+        if (name == "" || name == Current && !IsAttack(name))
+            return;
+
+        if (IsAttack(name) || !IsPlaying(name))
             PlayFromStart(name);
+        else
+            GoOn(name);
     }
 
     static bool IsAttack(string name) => name.Contains("attack") || name.Contains("skill");
 
     public void PlayFromStart(string name)
     {
-        Current = name;
         Begin(name);
-        Apply(GetSpeed(name));
+        GoOn(name);
     }
 
-    public float GetSpeed(string name) => mSpeeds.GetValueOrDefault(name, 1) * Speed;
+    void GoOn(string name)
+    {
+        Current = name;
+        Apply(GetCurAnimSpeed());
+    }
+
+    public float GetSpeed(string name) => mSpeeds.GetValueOrDefault(name, Speed);
+    public float GetCurAnimSpeed() => GetSpeed(Current);
 
     public void SetSpeed(float speed, string name)
     {
@@ -51,7 +59,7 @@ public abstract class RenderComAnimateBase
 
         mSpeeds[name] = speed;
         if (name == Current)
-            Apply(GetSpeed(name));
+            Apply(speed);
     }
 
     public void SetSpeed(float speed)
@@ -60,15 +68,12 @@ public abstract class RenderComAnimateBase
             return;
 
         Speed = speed;
-        Apply(GetSpeed(Current));
+        Apply(GetCurAnimSpeed());
     }
 
-    /// <summary>Lets a clip take so many seconds.</summary>
+    // Let a clip take so many seconds.
     public void SetAttackPlayLength(float seconds, string name) => SetSpeed(seconds > 0 ? GetLength(name) / seconds : 1, name);
-
-    /// <summary>Stands still, until it goes on.</summary>
-    public void ForceStopCurAni() => Apply(0);
-    public void RecoverCurAniSpeed() => Apply(GetSpeed(Current));
+    public void SetSkillPlayLength(float seconds, string name) => SetAttackPlayLength(seconds, name);
 
     /// <summary>Another model goes on with the same clip.</summary>
     public void ResetAnimation(SceneObject model)
@@ -78,7 +83,7 @@ public abstract class RenderComAnimateBase
             PlayFromStart(Current);
     }
 
-    /// <summary>The next clip begins anew, even if it is the same.</summary>
+    /// <summary>Forgets which clip was begun. One that the model still plays goes on when it is wanted again.</summary>
     public void Clear() => Current = "";
 
     public void ResetSpeed() => Apply(1);
@@ -86,6 +91,10 @@ public abstract class RenderComAnimateBase
     /// <summary>Seconds; 1 for a clip that the model lacks.</summary>
     public abstract float GetLength(string name);
 
+    /// <summary>Whether the model is switched on. One that was off begins with its first clip.</summary>
+    public abstract bool IsShown { get; }
+
+    protected abstract bool IsPlaying(string name);
     protected abstract void Bind(SceneObject model);
     protected abstract void Begin(string name);
     protected abstract void Apply(float speed);

@@ -16,6 +16,8 @@ public sealed class RenderComAnimateRole : RenderComAnimateBase
     }
 
     public override float GetLength(string name) => mAnimator?.Find(name)?.Length ?? 1;
+    public override bool IsShown => mAnimator.IsAlive() && mAnimator.Owner.ActiveInHierarchy;
+    protected override bool IsPlaying(string name) => mAnimator?.CurrentClip == name;
     protected override void Begin(string name) => mAnimator?.Play(name);
 
     protected override void Apply(float speed)

@@ -9,6 +9,8 @@ public sealed class RenderComAnimation : RenderComAnimateBase
 
     protected override void Bind(SceneObject model) => mPlayer = model.GetInChildren<ClipPlayer>(inactive: true);
     public override float GetLength(string name) => mPlayer?[name]?.Clip.Length ?? 1;
+    public override bool IsShown => mPlayer.IsAlive() && mPlayer.Owner.ActiveInHierarchy;
+    protected override bool IsPlaying(string name) => mPlayer?[name] is { IsPlaying: true };
 
     protected override void Begin(string name)
     {

@@ -1,24 +1,41 @@
 namespace Brenk;
 
 /// <summary>Lets a model be drawn on another layer for a while. Changes are counted: it comes back with the last one undone.</summary>
-public sealed class RenderComLayer
+public sealed class RenderComLayer : RenderComp
 {
     const int Elsewhere = -1;
 
-    readonly SceneObject mModel;
-    readonly List<Renderer> mRender;
-    readonly int mOwnLayer;
-    int mRestLayer;
+    readonly List<Renderer> mRender = [];
+    SceneObject mModel;
+    int mOwnLayer;
+    int? mRestLayer;
     int mChanges;
 
     public RenderComLayer(SceneObject model)
     {
         mModel = model;
-        mRender = model.GetAllInChildren<Renderer>(inactive: true);
-        mOwnLayer = mRestLayer = CurrentLayer = model.Layer;
+        Bind(model);
+        CurrentLayer = mOwnLayer;
     }
 
     public int CurrentLayer { get; private set; }
+    int RestLayer => mRestLayer ?? mOwnLayer;
+
+    void Bind(SceneObject model)
+    {
+        (mModel, mOwnLayer) = (model, model.Layer);
+        model.GetAllInChildren(inactive: true, mRender);
+    }
+
+    /// <summary>The last one goes back to where it was made for.</summary>
+    public override void InitView(SceneObject model)
+    {
+        var layer = CurrentLayer;
+        Apply(mOwnLayer);
+        Bind(model);
+        CurrentLayer = mOwnLayer;
+        Apply(mChanges > 0 ? layer : RestLayer);
+    }
 
     /// <summary>Where it is from now on, unless changed.</summary>
     public void InitLayer(int layer)
@@ -37,11 +54,11 @@ public sealed class RenderComLayer
     public void SetInitLayer()
     {
         if (mChanges > 0 && --mChanges == 0)
-            Apply(mRestLayer);
+            Apply(RestLayer);
     }
 
     /// <summary>Leaves the model as it was made.</summary>
-    public void Clear()
+    public override void Clear()
     {
         (mChanges, CurrentLayer) = (0, Elsewhere);      // others may have changed it, too
         Apply(mOwnLayer);

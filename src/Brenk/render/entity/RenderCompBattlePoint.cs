@@ -1,7 +1,7 @@
 namespace Brenk;
 
 /// <summary>The named points of a model: where its shots begin, where it is hit, what turns.</summary>
-public sealed class RenderCompBattlePoint
+public sealed class RenderCompBattlePoint : RenderComp
 {
     readonly SceneObject?[] mPoints = new SceneObject?[Names.Length];
 
@@ -16,15 +16,9 @@ public sealed class RenderCompBattlePoint
     public SceneObject? Bottom => this[eHangingPoint.Bottom];
 
     /// <summary>Another model has taken the place of the last one.</summary>
-    public void InitView(SceneObject model)
+    public override void InitView(SceneObject model)
     {
         for (var i = 1; i < Names.Length; i++)
             mPoints[i] = UtilGameObject.FindChild(model, Names[i]);
-    }
-
-    public void Clear()
-    {
-        if (TurnGo is { } turn)
-            turn.LocalEuler = Vector3.Zero;
     }
 }

@@ -1,19 +1,20 @@
 namespace Brenk;
 
 /// <summary>Plays all that moves in an effect faster or slower.</summary>
-public sealed class RenderCompEffectSpeed(SceneObject effect)
+public sealed class RenderCompEffectSpeed(SceneObject effect) : RenderComp
 {
     readonly List<ParticleSystem> mParticles = effect.GetAllInChildren<ParticleSystem>(inactive: true);
     readonly List<Animator> mAnimators = effect.GetAllInChildren<Animator>(inactive: true);
     readonly List<ClipPlayer> mPlayers = effect.GetAllInChildren<ClipPlayer>(inactive: true);
-    float mSpeed = 1;
+
+    public float Speed { get; private set; } = 1;
 
     public void SetSpeed(float speed)
     {
-        if (speed == mSpeed)
+        if (speed == Speed)
             return;
 
-        mSpeed = speed;
+        Speed = speed;
         foreach (var particles in mParticles)
             particles.Speed = speed;
         foreach (var animator in mAnimators)
@@ -25,5 +26,5 @@ public sealed class RenderCompEffectSpeed(SceneObject effect)
         }
     }
 
-    public void Clear() => SetSpeed(1);
+    public override void Clear() => SetSpeed(1);
 }

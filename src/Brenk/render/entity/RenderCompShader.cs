@@ -1,7 +1,7 @@
 namespace Brenk;
 
 /// <summary>Lets a colour flash over a model, or keeps it there.</summary>
-public sealed class RenderCompShader(SceneObject model)
+public sealed class RenderCompShader(SceneObject model) : TweenComp
 {
     const string Blend = "_ColorBlend";
     const string Alpha = "_Alpha";
@@ -9,10 +9,10 @@ public sealed class RenderCompShader(SceneObject model)
     /// <summary>Faces have to be seen through every colour: in a crowd somebody flashes all the time.</summary>
     const float Strength = 0.5f;
 
+    SceneObject mModel = model;
     List<Material>? mMat;
-    Tween? mFlash;
 
-    List<Material> Mat => mMat ??= [.. model.GetAllInChildren<Renderer>(inactive: false).Select(renderer => renderer.Material)];
+    List<Material> Mat => mMat ??= [.. mModel.GetAllInChildren<Renderer>(inactive: false).Select(renderer => renderer.Material)];
 
     public void SetAlpha(float alpha) => Mat.ForEach(material => material.SetFloat(Alpha, alpha));
 
@@ -23,7 +23,7 @@ public sealed class RenderCompShader(SceneObject model)
         set
         {
             field = value;
-            if (mFlash is not { IsOver: false })
+            if (Motion is not { IsOver: false })
                 SetColor(value);
         }
     } = Color.Clear;
@@ -31,24 +31,35 @@ public sealed class RenderCompShader(SceneObject model)
     /// <summary>Flashes as often as its time allows.</summary>
     public void Play(ShaderData data)
     {
-        mFlash?.Kill();
         var (from, length) = (Tint.A > 0 ? Tint : data.ColFrom, data.PreInterval + data.SurInterval);
         SetColor(from);
         var loops = length > 0 ? Math.Max(1, (int)MathF.Ceiling(data.Duration / length * 0.5f)) : 1;
-        mFlash = new Sequence()
+        Motion = new Sequence()
             .Append(Fade(from, data.ColTo, data.PreInterval))
             .Append(Fade(data.ColTo, from, data.SurInterval))
             .Loops(loops)
             .OnDone(() => SetColor(Tint));
     }
 
-    Tween Fade(Color from, Color to, float seconds) => Tween.Run(() => from, SetColor, to, seconds, model);
+    Tween Fade(Color from, Color to, float seconds) => Tween.Run(() => from, SetColor, to, seconds, mModel);
+
+    /// <summary>The colour that stays goes over to the other model.</summary>
+    public override void InitView(SceneObject model)
+    {
+        var tint = Tint;
+        Clear();
+        (mModel, mMat) = (model, null);
+        if (tint.A > 0)
+            Tint = tint;
+    }
+
+    /// <summary>Shows the colour of the last buff that has one, for as long as it works.</summary>
+    public void Show(Stack<ShaderData> forced) => Tint = forced.TryPeek(out var last) ? last.ColTo : Color.Clear;
 
     /// <summary>Leaves the model as it was made.</summary>
-    public void Clear()
+    public override void Clear()
     {
-        mFlash?.Kill();
-        mFlash = null;
+        Motion = null;
         if (mMat != null)
             Tint = Color.Clear;
     }

@@ -3,13 +3,10 @@ namespace Brenk;
 /// <summary>The views of the battle against guests, by the ids of their entities.</summary>
 public sealed class BattleRender
 {
-    const string Mark = "800029";
-
     readonly Dictionary<int, EntityBattle> mAllRender = [];
+    (bool IsPause, bool IsShowingOff) mStill;
 
-    /// <summary>The ring over whoever the player has marked. There is only one.</summary>
-    SceneObject? mSetFireObj;
-    bool mIsMarkLoading;
+    public FocusRing Ring { get; } = new();
 
     public IReadOnlyDictionary<int, EntityBattle> GetAllRenderBattles => mAllRender;
 
@@ -74,7 +71,7 @@ public sealed class BattleRender
 
     /// <summary>Shows the colour of the last buff that has one, for as long as it works.</summary>
     public void ForceSetColor(AttributeEntity attr) =>
-        SafeGetEntityBy(attr)?.ComAlterColor?.Tint = attr.ColorForce.TryPeek(out var forced) ? forced.ColTo : Color.Clear;
+        SafeGetEntityBy(attr)?.ComAlterColor?.Show(attr.ColorForce);
 
     /// <summary>Keeps so many copies of an effect ready.</summary>
     public static void AddEffectPool(string path, int count)
@@ -83,33 +80,19 @@ public sealed class BattleRender
             ModelPoolMgr.Instance.Load(path, ResourceRefType.Effect, ModelPoolMgr.JustUnload);
     }
 
-    public void RefreshFireEffect()
+    /// <summary>Looks in every frame whether the battle has stopped or goes on.</summary>
+    public void CheckStill(object? data)
     {
-        var datas = BattleProxy.Instance.Datas;
-        if (datas.GetFireEntity() is not { IsDead: false } marked || SafeGetEntityBy(marked) is not EntityPlayer view)
-        {
-            if (mSetFireObj.IsAlive())
-                SceneRoot.Instance.AddTo(RootTag.Entity, mSetFireObj).Active = false;
+        var still = (BattleProxy.Instance.IsPause, SkillMgr.IsSkillPause);
+        if (still == mStill)
             return;
+
+        mStill = still;
+        foreach (var view in mAllRender.Values)
+        {
+            if (view.IsAlive())
+                view.CheckStill();
         }
-
-        if (mSetFireObj.IsAlive())
-        {
-            view.AttachFireEffec(mSetFireObj);
-            mSetFireObj.Active = true;
-            return;
-        }
-
-        if (mIsMarkLoading)
-            return;
-
-        mIsMarkLoading = true;
-        ModelPoolMgr.Instance.Load(UtilBattle.GetBattleEffectPath(Mark), ResourceRefType.Effect, (mark, _) =>
-        {
-            mIsMarkLoading = false;
-            mSetFireObj = mark;
-            RefreshFireEffect();
-        });
     }
 
     public void Clear()

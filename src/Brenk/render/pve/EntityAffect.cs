@@ -1,10 +1,11 @@
 namespace Brenk;
 
 /// <summary>Shows a place that does something to whoever is near. It fades in and out.</summary>
-public sealed partial class EntityAffect : EntityBattle
+public sealed class EntityAffect : EntityBattle
 {
     const int FadeFrames = 13;
     const string Tint = "_TintColor";
+    static readonly Vector3 ToTips = new(3);
 
     List<Renderer> mFading = [];
 
@@ -12,19 +13,16 @@ public sealed partial class EntityAffect : EntityBattle
     {
         base.InitView(model);
         var affect = (AttributeAffect)ComAttribute;
+        Comps.AddComponent(new BuffTips(affect, () => affect.PosCurrent + ToTips));
         if (affect.fadeInFrame > 0)
             mFading = model.GetAllInChildren<Renderer>(inactive: false);
         if (affect.IsShowClock)
-            ShowClock(affect);
+            AffectCountDownItem.Show(affect);
     }
-
-    /// <summary>Shows how long it stays.</summary>
-    partial void ShowClock(AttributeAffect affect);
 
     public override void OnFrame()
     {
         base.OnFrame();
-        CheckShowBuffTip();
         Fade((AttributeAffect)ComAttribute);
     }
 
@@ -46,5 +44,4 @@ public sealed partial class EntityAffect : EntityBattle
     }
 
     protected override void UpdateRotation() { }
-    protected override Vector3 GetBuffTipPos() => ComAttribute.PosCurrent + new Vector3(3);
 }

@@ -1,63 +1,57 @@
 namespace Brenk;
 
 /// <summary>Shows a unit: with clips, a shadow, points that shots fly from and to, and a box that touches have to meet.</summary>
-public abstract partial class EntityAttacker : EntityBattle
+public abstract class EntityAttacker : EntityBattle
 {
     const float TouchReach = 500;
     const float Wider = 1.5f;
 
-    SceneObject? mShadow;
-    SceneObject? mAlterShape;
-    SceneObject? mAlterShapeHide;
+    OtherShape? mShape;
     BoxCollider? mBox;
     Vector3 mBoxSize;
 
     public RenderCompBattlePoint? ComBattlePoint { get; private set; }
 
+    /// <summary>What keeps to its head hangs here. It can be asked for once there is a model.</summary>
+    public SceneObject Anchor { get; private set; } = null!;
+
     /// <summary>Whether its shadow stays below it on the ground.</summary>
     protected virtual bool IsShadowOnGround => false;
+    protected ModelShadow Shadow { get; private set; } = null!;
 
     protected override void InitView(SceneObject model)
     {
         base.InitView(model);
+        var points = ComBattlePoint = Comps.AddComponent(new RenderCompBattlePoint(model));
+        Anchor = TopAnchor.Make(Owner, points);
         ComAnimation = MakeAnimation(model);
-        ComBattlePoint = new RenderCompBattlePoint(model);
-        mAlterShape = UtilGameObject.FindChild(model, "alterShape");
-        mAlterShapeHide = UtilGameObject.FindChild(model, "alterShapeHide");
+        if (ComAnimation != null)
+            Comps.AddComponent(new PveClips(ComAttribute, ComAnimation));
+        Comps.AddComponent(new SecondShape(ComAttribute, model));
+        Comps.AddComponent(new MagicShield(ComAttribute));
+        Shadow = Comps.AddComponent(new ModelShadow(
+            ComAttribute, Owner, points, ConstString.ShadowPrefab, model.GetInChildren<UnitLook>(inactive: true)?.Radius ?? 1, IsShadowOnGround));
+        Comps.AddComponent(new StateEffects(ComAttribute, Owner, points, ViewEuler));
+        Comps.AddComponent(new BuffTips(ComAttribute, () => ComAttribute.TopPoint));
+        mShape = Comps.AddComponent(new OtherShape(ChangeView));
         mBox = Owner.Add<BoxCollider>();
         mBoxSize = (ComAttribute as AttributePlayer)?.GetColliderSize() ?? Vector3.One;
         ShowBigCollider(false);
-        LoadShadow();
     }
 
     /// <summary>Null for those that don't move.</summary>
     protected virtual RenderComAnimateBase? MakeAnimation(SceneObject model) =>
         model.GetInChildren<Animator>(inactive: true) != null ? new RenderComAnimateRole(model) : new RenderComAnimation(model);
 
-    public override void OnFrame()
+    public void OnChangeShape(int resId)
     {
-        base.OnFrame();
-        UpdateAnimation();
-        RefreshMagicShield();
-        PlaceShadow();
-        UpdateStateEffect();
-        CheckShowBuffTip();
-        var isOther = ComAttribute.IsInAlterShape();
-        Show(mAlterShape, isOther);
-        Show(mAlterShapeHide, !isOther);
+        if (View is { } own)
+            mShape?.Change(own, ComAttribute.Category == eEntityCategory.Tower ? UtilBattle.GetTowerPath(resId) : UtilBattle.GetRolePath(resId));
     }
 
-    partial void RefreshMagicShield();
-    partial void ClearMagicShield();
-
-    protected static void Show(SceneObject? what, bool isShown)
-    {
-        if (what.IsAlive() && what.Active != isShown)
-            what.Active = isShown;
-    }
+    public virtual void RecoverShape() => mShape?.ChangeBack();
 
     public override Vector3 ViewEuler() => ComBattlePoint?.TurnGo?.Euler ?? Vector3.UnitZ;
-    protected override Vector3 GetBuffTipPos() => ComAttribute.TopPoint;
 
     // Touches.
 
@@ -75,47 +69,4 @@ public abstract partial class EntityAttacker : EntityBattle
 
     /// <summary>The player has tapped it.</summary>
     public virtual void DoTouch() { }
-
-    // The shadow hangs on its own, so that it neither turns nor rises.
-
-    void LoadShadow() => ModelPoolMgr.Instance.LoadWithInitPos(ConstString.ShadowPrefab, Owner.Position, ResourceRefType.Effect, (shadow, _) =>
-    {
-        mShadow = SceneRoot.Instance.AddTo(RootTag.Shadow, shadow);
-        shadow.LocalScale = new Vector3(View?.GetInChildren<UnitLook>(inactive: true)?.Radius ?? 1);
-        PlaceShadow();
-    }, () => !IsGone && mShadow == null && !QualityMgr.Instance.IsNoShadowForEntity());
-
-    void PlaceShadow()
-    {
-        if (!mShadow.IsAlive() || ComBattlePoint?.Bottom is not { } bottom)
-            return;
-
-        mShadow.Position = IsShadowOnGround ? bottom.Position with { Y = 0 } : bottom.Position;
-        Show(mShadow, ComAttribute.GetVisible() && ComAttribute.GetComp<CommonComKnock>() is not { IsKnock: true });
-    }
-
-    protected void RemoveShadow()
-    {
-        if (!mShadow.IsAlive())
-            return;
-
-        mShadow.LocalScale = Vector3.One;
-        ModelPoolMgr.Instance.UnLoad(mShadow);
-        mShadow = null;
-    }
-
-    public override void Delete()
-    {
-        if (IsGone)
-            return;
-
-        RecoverShape();
-        if (View is { } model)
-            GiveUp(model);
-        ClearStateEffects();
-        ClearMagicShield();
-        RemoveShadow();
-        ComBattlePoint?.Clear();
-        base.Delete();
-    }
 }

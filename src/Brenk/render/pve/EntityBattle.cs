@@ -6,18 +6,19 @@ namespace Brenk;
 /// Shows one entity of the battle against guests. It has an object of its own, below which the model hangs as soon as it
 /// is loaded, and copies what has changed whenever the battle says so.
 /// </summary>
-public abstract partial class EntityBattle : SBehaviour
+public abstract class EntityBattle : SBehaviour
 {
-    const int FramesBetweenTips = 11;
-
     ComModelResLoader? mLoader;
-    int mNextTip;
     bool mIsDelete;
 
     public AttributeEntity ComAttribute { get; private set; } = null!;
 
     /// <summary>The model; null until it is loaded.</summary>
-    public SceneObject? View { get; protected set; }
+    public SceneObject? View { get; private set; }
+
+    /// <summary>What the view consists of beside its model.</summary>
+    protected RenderEntity Comps { get; } = new();
+
     public RenderComAnimateBase? ComAnimation { get; protected set; }
 
     /// <summary>Guests alone flash.</summary>
@@ -58,20 +59,34 @@ public abstract partial class EntityBattle : SBehaviour
         InitView(model);
         ComAttribute.IsFinishRender = true;
         OnFrame();
+        CheckStill();
     }
 
     /// <summary>The model is there.</summary>
     protected virtual void InitView(SceneObject model)
     {
-        Layer = new RenderComLayer(model);
         model.SetParent(Owner, keepWorld: false);
         model.LocalPosition = Vector3.Zero;
         UpdatePos();
         model.Active = true;
+        Comps.AddComponent(new Standstill(Owner));
+        Layer = Comps.AddComponent(new RenderComLayer(model));
         if (ComAttribute is AttributeEnemy)
-            ComAlterColor = new RenderCompShader(model);
+        {
+            ComAlterColor = Comps.AddComponent(new RenderCompShader(model));
+            ComAlterColor.Show(ComAttribute.ColorForce);
+        }
+
         if (ComAttribute.NeedSetViewAsFxLayer)
             Owner.SetLayers(ConstLayer.FxLayer);
+    }
+
+    /// <summary>Another model takes the place of the last one.</summary>
+    protected void ChangeView(SceneObject model)
+    {
+        View = model;
+        Comps.InitView(model);
+        CheckStill();
     }
 
     /// <summary>Something about the entity has changed.</summary>
@@ -79,11 +94,17 @@ public abstract partial class EntityBattle : SBehaviour
     {
         UpdateRotation();
         UpdatePos();
+        Comps.OnFrame();
     }
 
     protected virtual void UpdatePos() => Owner.LocalPosition = ComAttribute.PosCurrent;
     protected virtual void UpdateRotation() => ForceLookAt(ComAttribute.PosDst);
     protected virtual void UpdateVisible() => Owner.Active = ComAttribute.GetVisible();
+
+    /// <summary>Stands still with the battle, but for him whose trick is shown off.</summary>
+    public void CheckStill() => Comps.SetStill(BattleProxy.Instance.IsPause && !IsShownOff);
+
+    protected virtual bool IsShownOff => SkillMgr.IsSkillPause && ComAttribute.MaskSkillId != 0;
 
     /// <summary>Turns the model about the upright axis.</summary>
     public void ForceLookAt(Vector3 target) => Face(View, target);
@@ -104,23 +125,6 @@ public abstract partial class EntityBattle : SBehaviour
     public virtual void OnActiveSkillSelectMe() { }
     public virtual void OnActiveSkillDeSelectMe() { }
 
-    /// <summary>What buffs have to say comes one after the other.</summary>
-    protected void CheckShowBuffTip()
-    {
-        var tips = ComAttribute.GetBuffTipList();
-        if (tips.Count == 0 || BattleModel.Instance.Now < mNextTip)
-            return;
-
-        var tip = tips[0];
-        tips.RemoveAt(0);
-        mNextTip = BattleModel.Instance.Now + FramesBetweenTips;
-        if (GameSettings.IsShowBattleText != 0)
-            ShowBuffTip(tip.content, GetBuffTipPos());
-    }
-
-    partial void ShowBuffTip(string content, Vector3 at);
-    protected virtual Vector3 GetBuffTipPos() => ComAttribute.PosCurrent;
-
     /// <summary>The entity has gone. The model goes back as it was made.</summary>
     public virtual void Delete()
     {
@@ -128,9 +132,7 @@ public abstract partial class EntityBattle : SBehaviour
             return;
 
         mIsDelete = true;
-        Layer?.Clear();
-        ComAlterColor?.Clear();
-        ComAnimation?.ResetSpeed();
+        Comps.Clear();
         mLoader?.Clear();
         View = null;
         Owner.Destroy();

@@ -1,7 +1,7 @@
 namespace Brenk;
 
 /// <summary>Shows a bullet. It looks where it flies.</summary>
-public sealed partial class EntityBullet : EntityBattle
+public sealed class EntityBullet : EntityBattle
 {
     List<TweenAnimation> mTweens = [];
     List<Animator> mAnimators = [];
@@ -15,6 +15,8 @@ public sealed partial class EntityBullet : EntityBattle
         SetMoving(true);
         if (ComAttribute is AttributeScraperByDirectionBullet)
             SetLayer(ConstLayer.FxLayer);
+        if (ComAttribute is AttributeBounceBullet bounce)
+            Comps.AddComponent(new BounceChain(bounce));
     }
 
     /// <summary>One that has landed no longer turns and swings by itself.</summary>
@@ -35,17 +37,12 @@ public sealed partial class EntityBullet : EntityBattle
     public override void OnFrame()
     {
         base.OnFrame();
-        UpdateChain();
         if (ComAttribute is not AttributeBullet { IsLanded: true } || mIsLanded)
             return;
 
         mIsLanded = true;
         SetMoving(false);
     }
-
-    // The line between those whom a jumping bullet has hit.
-    partial void UpdateChain();
-    partial void EndChain();
 
     protected override void UpdateRotation()
     {
@@ -57,11 +54,7 @@ public sealed partial class EntityBullet : EntityBattle
     public override void Delete()
     {
         if (!IsGone)
-        {
             SetMoving(true);
-            EndChain();
-        }
-
         base.Delete();
     }
 }

@@ -4,12 +4,11 @@ namespace Brenk;
 public sealed class EntityEffect : EntityBattle
 {
     RenderCompEffectSpeed? mSpeed;
-    Vector3 mLastPos;
 
     protected override void InitView(SceneObject model)
     {
         base.InitView(model);
-        mSpeed = new RenderCompEffectSpeed(model);
+        mSpeed = Comps.AddComponent(new RenderCompEffectSpeed(model));
         if (ComAttribute is not AttributeEffect effect || effect.IsDeleteFun)
             return;
 
@@ -37,42 +36,42 @@ public sealed class EntityEffect : EntityBattle
             tower.AddActiveSkillTargets(this);
     }
 
+    /// <summary>Plays on with the trick that has brought it.</summary>
+    protected override bool IsShownOff => SkillMgr.IsSkillPause && ComAttribute is AttributeEffect { Source: { MaskSkillId: not 0 } source } effect && source.MaskSkillId == effect.SourceSkill;
+
     public override void OnFrame()
     {
-        base.OnFrame();
         UpdateVisible();
+        base.OnFrame();
     }
 
+    // Its node is still where it was last.
     protected override void UpdateRotation()
     {
-        var (entity, from) = (ComAttribute, mLastPos);
-        mLastPos = entity.PosCurrent;
+        var entity = ComAttribute;
         if (entity.NoRotation || View is not { } model)
             return;
 
         if (entity.GetFaceTarget() is { } face)
-        {
             ForceLookAt(face.PosCurrent);
-        }
         else if (entity is AttributeEffect { chaseType: eEffectChaseType.ChaseHitFollowDir or eEffectChaseType.ChaseAttackerFollowDir })
-        {
-            if (BattleProxy.Instance.Datas.GetChaseTarget(entity) is { } target && PveStage.Views.SafeGetEntityBy(target) is { } view)
-                model.LocalEuler = view.ViewEuler();
-        }
+            LookLike(model, BattleProxy.Instance.Datas.GetChaseTarget(entity));
+        else if (Owner.LocalPosition == entity.PosCurrent)
+            ForceLookAt(entity.PosDst);
         else if (BattleProxy.Instance.Datas.GetChaseTarget(entity) == null)
-        {
-            ForceLookAt(from == entity.PosCurrent || from == default ? entity.PosDst : entity.PosCurrent * 2 - from);
-        }
+            ForceLookAt(entity.PosCurrent);
+    }
+
+    static void LookLike(SceneObject model, AttributeEntity? target)
+    {
+        if (target != null && PveStage.Views.SafeGetEntityBy(target) is { } view)
+            model.LocalEuler = view.ViewEuler();
     }
 
     public override void Delete()
     {
         if (!IsGone)
-        {
-            mSpeed?.Clear();
             Facade.RemoveViewListener<EffectSpeedInfo>(ConstView.UpdateEffectSpeed, OnSpeed);
-        }
-
         base.Delete();
     }
 }

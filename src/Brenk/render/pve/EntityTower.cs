@@ -1,18 +1,12 @@
 namespace Brenk;
 
 /// <summary>Shows a tower. The rules turn it; here it only looks where they say.</summary>
-public partial class EntityTower : EntityTowerBase
+public class EntityTower : EntityTowerBase
 {
-    const float ShowUpSeconds = 0.45f;
-
-    // How it makes its entrance.
-    const int FromAbove = 1;
-    const int FromBelow = 2;
-    static readonly Vector3 Above = new(0, 7, 0);
-    static readonly Vector3 Below = new(0, -5, 0);
     const int ShapeFx = 6004;
 
-    Tween? mShowUp;
+    TowerEntrance? mEntrance;
+    TowerHud? mHud;
 
     public AttributeTower Attr => (AttributeTower)ComAttribute;
     protected override eModelShaderType ShaderType => eModelShaderType.PVE;
@@ -21,48 +15,19 @@ public partial class EntityTower : EntityTowerBase
     {
         base.InitView(model);
         Layer!.InitLayer(ConstLayer.Attacker);
-        if (Attr.ShowUp is FromAbove or FromBelow)
-            ShowUp(Attr.ShowUp == FromAbove ? Above : Below);
-        InitHud();
+        mEntrance = Comps.AddComponent(new TowerEntrance(Attr, Owner, model));
+        mHud = Comps.AddComponent(new TowerHud(Attr));
     }
-
-    void ShowUp(Vector3 from)
-    {
-        Owner.LocalPosition = ComAttribute.PosCurrent + from;
-        mShowUp = Tween.LocalMove(Owner, ComAttribute.PosCurrent, ShowUpSeconds).Ease(Easing.In).OnDone(() =>
-        {
-            mShowUp = null;
-            Land();
-        });
-    }
-
-    /// <summary>It gives a little as it comes down.</summary>
-    void Land()
-    {
-        if (View is not { } model)
-            return;
-
-        var size = model.LocalScale;
-        Tween.Scale(model, size * new Vector3(1.15f, 0.8f, 1.15f), 0.07f).OnDone(() => Tween.Scale(model, size, 0.16f));
-    }
-
-    // Its range, its trick and whatever else is shown about it.
-    partial void InitHud();
-    partial void UpdateHud();
-    partial void RemoveHud();
 
     public override void OnFrame()
     {
-        if (Attr.ShowingUp)
-            return;
-
-        base.OnFrame();
-        UpdateHud();
+        if (!Attr.ShowingUp)
+            base.OnFrame();
     }
 
     protected override void UpdatePos()
     {
-        if (mShowUp == null && !Attr.ShowingUp)
+        if (mEntrance is not { IsComing: true } && !Attr.ShowingUp)
             base.UpdatePos();
     }
 
@@ -73,22 +38,17 @@ public partial class EntityTower : EntityTowerBase
             turn.LocalEuler = new Vector3(0, Attr.Aim.TurnYaw, 0);
     }
 
+    /// <summary>Looks at once where the rules say, also while they stand still.</summary>
+    internal void FaceNow() => UpdateRotation();
+
+    public override void DoTouch() => mHud?.Touch();
+    internal bool IsOnTrick(Vector2 screen) => mHud?.IsOnTrick(screen) == true;
+
     public override void RecoverShape()
     {
         base.RecoverShape();
-        if (!IsGone && !ComAttribute.IsDeleteFun)
+        if (!ComAttribute.IsDeleteFun)
             UtilEffect.CreateEffectForAttr(ShapeFx, ComAttribute);
-    }
-
-    public override void Delete()
-    {
-        if (!IsGone)
-        {
-            mShowUp?.Kill();
-            RemoveHud();
-        }
-
-        base.Delete();
     }
 }
 
@@ -96,7 +56,7 @@ public partial class EntityTower : EntityTowerBase
 public sealed class EntitySimpleTower : EntityTower
 {
     protected override eModelShaderType ShaderType => eModelShaderType.NULL;
-    protected override void UpdateAnimation() { }
+    protected override RenderComAnimateBase? MakeAnimation(SceneObject model) => null;
 }
 
 /// <summary>A place where a tower could stand. It can be touched.</summary>

@@ -17,32 +17,19 @@ public abstract class EntityTowerBase : EntityAttacker
 public sealed class EntitySummonTower : EntityTowerBase;
 
 /// <summary>Shows what the guests are after, with the lives that are left.</summary>
-public sealed partial class EntityEndPoint : EntityTowerBase
+public sealed class EntityEndPoint : EntityTowerBase
 {
     protected override RenderComAnimateBase? MakeAnimation(SceneObject model) => null;
-    protected override void UpdateAnimation() { }
 
     protected override void InitView(SceneObject model)
     {
         base.InitView(model);
-        InitFlag();
+        Comps.AddComponent(new EndPointFlag(ComAttribute, Owner));
     }
-
-    partial void InitFlag();
-    partial void UpdateFlag();
-    partial void RemoveFlag();
 
     public override void OnFrame()
     {
-        base.OnFrame();
         UpdateVisible();
-        UpdateFlag();
-    }
-
-    public override void Delete()
-    {
-        if (!IsGone)
-            RemoveFlag();
-        base.Delete();
+        base.OnFrame();
     }
 }

@@ -7,8 +7,9 @@ public sealed partial class PveStage : Stage
 
     public PveStage()
     {
-        Facade.AddViewListener<int>(ConstView.BattleSetFire, (_, _) => Views.RefreshFireEffect());
-        Facade.AddViewListener(ConstView.BattleClearSetFire, _ => Views.RefreshFireEffect());
+        Gamer.Get<CompTimer>()!.EveryFrame(1, Views.CheckStill);
+        Facade.AddViewListener<int>(ConstView.BattleSetFire, (_, _) => Views.Ring.Refresh());
+        Facade.AddViewListener(ConstView.BattleClearSetFire, _ => Views.Ring.Refresh());
         Facade.CtrlChannel.AddListener<AttributeBase>(ConstCtrl.BattleForceColor, (_, owner) =>
         {
             if (owner is AttributeEntity entity)

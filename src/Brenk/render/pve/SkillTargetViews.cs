@@ -21,18 +21,29 @@ public static class SkillTargetViews
         owner.AddActiveSkillTargets(view);
     }
 
-    /// <summary>Each goes back to where it is drawn otherwise.</summary>
+    /// <summary>Others are to be marked. What the trick has brought stays lit.</summary>
+    public static void ClearActiveSkillTarget(this AttributePlayer owner) => owner.GetActiveSkillTargets().RemoveAll(static view =>
+    {
+        if (view.IsAlive() && view is EntityEffect)
+            return false;
+
+        Restore(view);
+        return true;
+    });
+
+    /// <summary>The darkness ends: each goes back to where it is drawn otherwise.</summary>
     public static void RestoreSkillTargetLayer(this AttributePlayer owner)
     {
-        foreach (var view in owner.GetActiveSkillTargets())
-        {
-            if (!view.IsAlive())
-                continue;
-
-            view.RestoreLayer();
-            view.OnActiveSkillDeSelectMe();
-        }
-
+        owner.GetActiveSkillTargets().ForEach(Restore);
         owner.GetActiveSkillTargets().Clear();
+    }
+
+    static void Restore(EntityBattle view)
+    {
+        if (!view.IsAlive())
+            return;
+
+        view.RestoreLayer();
+        view.OnActiveSkillDeSelectMe();
     }
 }

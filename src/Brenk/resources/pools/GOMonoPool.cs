@@ -21,9 +21,10 @@ public sealed class GOMonoPool
         return made;
     }
 
+    /// <summary>What is back already stays where it is: given back twice, it would have two owners soon.</summary>
     public void Dispose<T>(T? obj) where T : Component, IPoolableObject
     {
-        if (obj.IsAlive())
+        if (obj.IsAlive() && !Pools.GetPool(obj.GetPoolType()).Contains(obj))
             Pools.UnLoadItem(obj);
     }
 

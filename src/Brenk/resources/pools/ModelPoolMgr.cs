@@ -9,8 +9,12 @@ public sealed class ModelPoolMgr : QSingleton<ModelPoolMgr>
 
     public void Load(string path, ResourceRefType type, GoCallBack callback) => LoadWithInitPos(path, Vector3.Zero, type, callback);
 
-    /// <summary>Calls back with an object at that place: at once when one waits, else when it is loaded and still wanted.</summary>
-    public void LoadWithInitPos(string path, Vector3 initPos, ResourceRefType type, GoCallBack callback, OnCheckDirty? callCheck = null)
+    /// <summary>
+    /// Calls back with an object at that place: at once when one waits, else when it is loaded and still wanted. Whoever
+    /// waits for more than this one can hear that there is none.
+    /// </summary>
+    public void LoadWithInitPos(
+        string path, Vector3 initPos, ResourceRefType type, GoCallBack callback, OnCheckDirty? callCheck = null, Action? onMissing = null)
     {
         if (callCheck?.Invoke() == false)
             return;
@@ -33,9 +37,13 @@ public sealed class ModelPoolMgr : QSingleton<ModelPoolMgr>
                     return;
 
                 if (res.Prefab is { } template)
+                {
                     callback(Hold(UtilMotor.CloneWithInitPosAndParent(template, SceneRoot.Instance.GetRoot(RootTag.Entity), initPos, path), res, type), res);
-                else
-                    Logger.LogError($"There is no model {path}.");
+                    return;
+                }
+
+                Logger.LogError($"There is no model {path}.");
+                onMissing?.Invoke();
             }
             finally
             {
@@ -72,7 +80,7 @@ public sealed class ModelPoolMgr : QSingleton<ModelPoolMgr>
         return model;
     }
 
-    /// <summary>Takes an object back.</summary>
+    /// <summary>Takes an object back. It waits as its template is, whatever its last owner has done with it.</summary>
     public void UnLoad(SceneObject? go)
     {
         if (!go.IsAlive())
@@ -100,8 +108,31 @@ public sealed class ModelPoolMgr : QSingleton<ModelPoolMgr>
 
         go.Active = false;
         SceneRoot.Instance.AddTo(RootTag.Pool, go);
-        go.LocalRotation = Quaternion.Identity;
+        if (held.GetRes()?.Prefab is { } template)
+            Restore(go, template);
         Pools.UnLoadItem(held);
+    }
+
+    static void Restore(SceneObject thing, SceneObject template)
+    {
+        thing.Layer = template.Layer;
+        if (thing.LocalScale != template.LocalScale)
+            thing.LocalScale = template.LocalScale;
+        if (thing.LocalRotation != template.LocalRotation)
+            thing.LocalRotation = template.LocalRotation;
+
+        // What others have hung on it comes after its own parts.
+        for (var i = 0; i < template.Children.Count; i++)
+        {
+            var part = template.Children[i];
+            if (i >= thing.Children.Count || thing.Children[i] is not { } own || own.Name != part.Name)
+                continue;
+
+            own.Active = part.Active;
+            if (own.LocalPosition != part.LocalPosition)
+                own.LocalPosition = part.LocalPosition;
+            Restore(own, part);
+        }
     }
 
     /// <summary>For those who wanted an object only to have it in its pool.</summary>

@@ -1,0 +1,23 @@
+namespace Brenk;
+
+/// <summary>Shows the shield of a unit, as long as it has one.</summary>
+public sealed class MagicShield(AttributeEntity entity) : RenderComp
+{
+    MagicShieldItem? mItem;
+
+    public override void OnFrame()
+    {
+        if (entity.MagicShield < 1)
+            Clear();
+        else if (mItem != null)
+            mItem.Refresh();
+        else if (entity is not AttributeEndPoint)
+            mItem = UIPoolableFactory.Get<MagicShieldItem, MagicShieldData>(new MagicShieldData(entity));
+    }
+
+    public override void Clear()
+    {
+        mItem?.Dispose();
+        mItem = null;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Brenk;
+
+/// <summary>The line between those whom a jumping bullet has hit. It fades when the bullet is gone.</summary>
+public sealed class BounceChain(AttributeBounceBullet bullet) : RenderComp
+{
+    LightningChain? mLine;
+
+    public override void OnFrame()
+    {
+        if (mLine == null && bullet is { LinkBounceTarget: true, AttackedEntities.Count: > 0 })
+            mLine = UIPoolableFactory.Get<LightningChain, LightningChainData>(new LightningChainData(new(bullet)));
+    }
+
+    public override void Clear() => mLine?.DelayDispose();
+}

@@ -1,0 +1,22 @@
+namespace Brenk;
+
+/// <summary>What the buffs of an entity have to say, one after the other.</summary>
+public sealed class BuffTips(AttributeEntity entity, Func<Vector3> place) : RenderComp
+{
+    const int FramesBetween = 11;
+
+    int mNext;
+
+    public override void OnFrame()
+    {
+        var tips = entity.GetBuffTipList();
+        if (tips.Count == 0 || BattleModel.Instance.Now < mNext)
+            return;
+
+        var tip = tips[0];
+        tips.RemoveAt(0);
+        mNext = BattleModel.Instance.Now + FramesBetween;
+        if (GameSettings.IsShowBattleText != 0)
+            UIPoolableFactory.Get<BuffText, BuffTextData>(new BuffTextData(tip.content, place()));
+    }
+}

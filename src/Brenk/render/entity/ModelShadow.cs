@@ -1,0 +1,54 @@
+namespace Brenk;
+
+/// <summary>The shadow of a unit. It hangs on its own, so that it neither turns nor rises with the model.</summary>
+public sealed class ModelShadow : RenderComp
+{
+    readonly AttributeBase mEntity;
+    readonly SceneObject mNode;
+    readonly RenderCompBattlePoint mPoints;
+    readonly bool mIsOnGround;
+    SceneObject? mShadow;
+    bool mIsGone;
+
+    /// <summary>On the ground it stays below somebody who flies; otherwise it keeps to the bottom of the model.</summary>
+    public ModelShadow(AttributeBase entity, SceneObject node, RenderCompBattlePoint points, string path, float size, bool isOnGround)
+    {
+        (mEntity, mNode, mPoints, mIsOnGround) = (entity, node, points, isOnGround);
+        ModelPoolMgr.Instance.LoadWithInitPos(path, node.Position, ResourceRefType.Effect, (shadow, _) =>
+        {
+            mShadow = SceneRoot.Instance.AddTo(RootTag.Shadow, shadow);
+            shadow.LocalScale = new Vector3(size);
+            OnFrame();
+        }, () => !mIsGone && !QualityMgr.Instance.IsNoShadowForEntity());
+    }
+
+    /// <summary>Nothing is left that could throw one.</summary>
+    public bool IsHidden
+    {
+        get;
+        set
+        {
+            field = value;
+            OnFrame();
+        }
+    }
+
+    public override void OnFrame()
+    {
+        if (!mShadow.IsAlive() || mPoints.Bottom is not { } bottom)
+            return;
+
+        mShadow.Position = mIsOnGround ? bottom.Position with { Y = 0 } : bottom.Position;
+        var isShown = !IsHidden && mNode.Active && mEntity.GetComp<CommonComKnock>() is not { IsKnock: true };
+        if (mShadow.Active != isShown)
+            mShadow.Active = isShown;
+    }
+
+    public override void Clear()
+    {
+        mIsGone = true;
+        if (mShadow.IsAlive())
+            ModelPoolMgr.Instance.UnLoad(mShadow);
+        mShadow = null;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Brenk;
+
+/// <summary>
+/// One thing that a view does: its clips, its shadow, its bar. Each is given what it follows, so that the views of both
+/// battles are made of them.
+/// </summary>
+public abstract class RenderComp
+{
+    /// <summary>Another model is shown from now on.</summary>
+    public virtual void InitView(SceneObject model) { }
+
+    /// <summary>Something about the entity has changed.</summary>
+    public virtual void OnFrame() { }
+
+    /// <summary>The battle stands still, or goes on.</summary>
+    public virtual void SetStill(bool isStill) { }
+
+    /// <summary>The view goes, and nothing of this stays.</summary>
+    public virtual void Clear() { }
+}
