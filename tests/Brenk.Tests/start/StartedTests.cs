@@ -47,6 +47,22 @@ public class StartedTests(RunningGame game)
         Gamer.Get<CompTimer>()!.RemoveFrame(timer);
     }
 
+    [Fact]
+    public void WhatFailsInEveryFrameIsToldOnceAndAgainAfterAWhile()
+    {
+        var (errors, told) = (new FrameErrors(), 0);
+        for (var i = 0; i < 20; i++)
+        {
+            told += errors.IsNew("no row 7") ? 1 : 0;
+            told += errors.IsNew("no row 8") ? 1 : 0;
+            game.Step();
+        }
+
+        Assert.Equal(2, told);
+        game.Step(6 * Clock.TargetRate);
+        Assert.True(errors.IsNew("no row 7"));
+    }
+
     [Theory]
     [InlineData(2340, 1080, 1680, 775)]
     [InlineData(1024, 768, 1024, 768)]
