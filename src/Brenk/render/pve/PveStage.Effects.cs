@@ -30,8 +30,6 @@ public sealed partial class PveStage
 
     partial void ClearEffects()
     {
-        BlackBlockController.Hide();
-        FlyEffect.Instance.Clear();
         LoserAnimMgr.Instance.Stop();
         if (mMoments.IsAlive())
             mMoments.Destroy();
