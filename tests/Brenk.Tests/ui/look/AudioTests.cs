@@ -82,8 +82,8 @@ public sealed class AudioTests : IDisposable
         Audio.PlayBgById(11, true);
         mGame.RunUntil(() => Heard.Length == 1);
         var music = Sources.Single();
-        var sound = Audio.PlayAudioWithInterface(1, new QuietMusic(0.2f), true);
-        Audio.PlayAudioWithInterface(1, new QuietMusic(0.2f), true);
+        var sound = Audio.PlayAudioWithInterface(2, new QuietMusic(0.2f), true);
+        Audio.PlayAudioWithInterface(2, new QuietMusic(0.2f), true);
         mGame.RunUntil(() => Heard.Length == 2);
         Assert.Equal(0.2f, music.Volume);
         Audio.CloseByAutoID(sound);
