@@ -28,19 +28,17 @@ static class Night
         end
         """;
 
+    /// <summary>The functions above can be called.</summary>
+    public static bool IsLoaded { get; private set; }
+
     public static void Run()
     {
         Row.Title("A night: 60 guests, 12 towers, their shots and numbers, at speed 3");
         using var game = new Headless(Setup.Options());
         game.RunUntil(() => LuaPanel.TryFindPanel("Main"), 2000);
-        var read = BrenkLua.handler;
-        BrenkLua.handler = name => name == File ? Encoding.UTF8.GetBytes(Script) : read(name);
-        LuaMgr.Instance.RequireFile(File);
-
-        Call("Begin");
+        Begin();
         game.RunUntil(HasBegun, 2000);
-        GameSettings.PVEMonsterMaxCount = 60;
-        Call("Fill");
+        Fill();
         for (var i = 0; i < 700; i++)
             Step(game);
 
@@ -56,6 +54,21 @@ static class Night
         Row.Print($"a frame, with {datas.Attacks.Count} guests and up to {shots} shots and effects", Row.Time(seconds), $"{bytes,6} B  under 6 ms");
         Row.Print("the quietest frame, with the screen's script", $"{quiet} B");
         MeasureAgain(game);
+    }
+
+    public static void Begin()
+    {
+        var read = BrenkLua.handler;
+        BrenkLua.handler = name => name == File ? Encoding.UTF8.GetBytes(Script) : read(name);
+        LuaMgr.Instance.RequireFile(File);
+        IsLoaded = true;
+        Call("Begin");
+    }
+
+    public static void Fill()
+    {
+        GameSettings.PVEMonsterMaxCount = 60;
+        Call("Fill");
     }
 
     // Nobody takes a life, so the night goes on.
@@ -85,5 +98,5 @@ static class Night
 
     static void Call(string function) => LuaMgr.Instance.GetFunction(function)!.Call<object>();
 
-    static bool HasBegun() => LuaMgr.Instance.GetFunction("HasBegun")!.Call<bool>();
+    public static bool HasBegun() => LuaMgr.Instance.GetFunction("HasBegun")!.Call<bool>();
 }

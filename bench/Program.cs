@@ -3,6 +3,8 @@ using Bench;
 
 if (args is [Starts.BareArgument])
     return Starts.OpenWindow();
+if (args is [RealWindow.Argument])
+    return RealWindow.Play();
 
 // Each measures one part and prints a line per path. Without names all run.
 var parts = new Dictionary<string, Action>
@@ -21,6 +23,7 @@ var parts = new Dictionary<string, Action>
     ["texts"] = Texts.Run,
     ["updates"] = Updates.Run,
     ["widgets"] = Widgets.Run,
+    ["window"] = RealWindow.Run,
 };
 
 if (args is [var name])

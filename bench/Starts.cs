@@ -14,11 +14,8 @@ static class Starts
     public static void Run()
     {
         Row.Title("From the start of the program to its first picture");
-        if (Environment.GetEnvironmentVariable("DISPLAY") is null or "" && OperatingSystem.IsLinux())
-        {
-            Row.Print("no display: xvfb-run build/bin/Bench/release/Bench", "-");
+        if (!HasDisplay())
             return;
-        }
 
         var bare = Best(Environment.ProcessPath!, BareArgument);
         var game = Path.Combine(AppContext.BaseDirectory, "../../../game/Game");
@@ -30,6 +27,15 @@ static class Starts
         var started = Best(game, "--started", "--content", content);
         Row.Print($"the game, until its scripts have taken over, {Files} files", Row.Time(started), $"{started - bare:0.00} s more, at most 1.5");
         Directory.Delete(content, recursive: true);
+    }
+
+    /// <summary>Says what to do when there is none.</summary>
+    public static bool HasDisplay()
+    {
+        var has = Environment.GetEnvironmentVariable("DISPLAY") is not (null or "") || !OperatingSystem.IsLinux();
+        if (!has)
+            Row.Print("no display: xvfb-run build/bin/Bench/release/Bench", "-");
+        return has;
     }
 
     /// <summary>The game's content among many other files.</summary>

@@ -15,10 +15,4 @@ static class PlainFiles
             into.Copy(file.FullName, Files.NameIn(content, file.FullName));
     }
 
-    /// <summary>The sounds, and the list that says how often each may repeat.</summary>
-    public static void CopySounds(string content, Output into)
-    {
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(content, "Art/audio")).Where(file => Path.GetExtension(file) is ".ogg" or ".json"))
-            into.Copy(file, $"Audio/{Path.GetFileName(file)}");
-    }
 }

@@ -15,21 +15,23 @@ try
     var problems = new Workshop(output).Run(
     [
         new("files", [.. PlainFiles.Folders(content)], into => PlainFiles.Copy(content, into)),
+        new("numbers", In("Numbers"), into => NumberTables.Make(content, into)),
+    ],
+    [
         new("font", SystemFont.Files, SystemFont.Copy),
-        new("sounds", In("Art/audio"), into => PlainFiles.CopySounds(content, into)),
+        new("sounds", In("Art/audio"), into => Sounds.Make(content, into)),
         new("pictures", In("Art/ui", "atlases.json"), into => InterfacePictures.Make(content, into)),
         new("shapes", In("Art/effects"), into => EffectShapes.Make(content, into)),
         new("models", In("Art/models.json", "bullets.json", "effects.json"), into => Models.Build(content, into.Folder)),
         new("battle numbers", [SystemFont.Bold], BattleNumbers.Make),
         new("grounds", In("Numbers/maps.json", "Art/models.json", "Art/effects/glow.png"), into => Ground.MakeAll(content, into)),
-        new("numbers", In("Numbers"), into => NumberTables.Make(content, into)),
     ],
     [
         new("check", null, into => Check.All(content, output, into)),
         new("bundles", null, into => Bundles.Make(output, into)),
     ]);
 
-    foreach (var line in problems.Lines)
+    foreach (var line in problems.Lines.Concat(problems.Remarks))
         Console.Error.WriteLine(line);
     return problems.Any ? 1 : 0;
 }

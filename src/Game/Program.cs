@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Brenk;
 
 const string Title = "一壶守山 Teapot Watch";
@@ -26,17 +25,11 @@ try
 {
     var isTrial = args.Any(arg => arg is "--check" or "--first-picture" or "--started" or "--headless");
     var options = Setup.Options(ValueOf("--data") ?? (isTrial ? "" : Setup.UserFolder), ValueOf("--content") ?? "", args.Contains("--bundles"));
-    GameSettings.otherHost = GameSettings.IOSHost = ValueOf("--server") ?? "";
+    GameSettings.otherHost = GameSettings.IOSHost = Setup.Host(ValueOf("--server") ?? "");
     var code = Run(options);
-    if (PlatformDesktop.Again is { } pause)
-    {
-        Thread.Sleep(pause);
-        Process.Start(Environment.ProcessPath!, args);
-    }
-
-    return code;
+    return PlatformDesktop.Again is { } pause && !Restart.Begin(args, pause) ? 1 : code;
 }
-catch (IOException e)
+catch (Exception e) when (e is IOException or FormatException)
 {
     Console.Error.WriteLine(e.Message);
     return 1;

@@ -6,6 +6,7 @@ namespace Motor;
 public static class Desktop
 {
     const double MostLate = 0.1;
+    const int QuietFrames = 120;        // without input, until the window counts as left alone
 
     /// <summary>
     /// Opens the window and steps the engine at its target rate until the window closes. The result is the program's exit code.
@@ -15,6 +16,7 @@ public static class Desktop
     {
         try
         {
+            Memory.Keep();
             Engine.Prepare(options);
             using var window = new Window(title, width, height);
             using var drawing = new Drawing(window.Graphics, window);
@@ -26,7 +28,7 @@ public static class Desktop
                 window.Wait(pause.Value / 1000.0);
                 Engine.Start(backend, options);
                 started?.Invoke();
-                Play(window);
+                Play(window, drawing);
                 Engine.Stop();
                 pause = Engine.TakeRestart();
             }
@@ -40,15 +42,16 @@ public static class Desktop
         }
     }
 
-    static void Play(Window window)
+    static void Play(Window window, Drawing drawing)
     {
         var clock = Stopwatch.StartNew();
         var due = 0.0;
         do
         {
             var length = 1.0 / Math.Max(1, Clock.TargetRate);
+            drawing.IsLeftAlone = Clock.Frame - window.LastEvent > QuietFrames;
             Engine.Step((float)length);
-            if (!window.IsHidden)
+            if (!window.IsHidden && drawing.HasPicture)
                 window.Show();
 
             // A late frame is made up for by starting the next at once, but not without end.

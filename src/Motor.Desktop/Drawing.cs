@@ -5,18 +5,19 @@ namespace Motor;
 /// <summary>Draws the frame's list with OpenGL 3.3. It knows neither scene nor materials: one item, one call.</summary>
 internal sealed unsafe class Drawing : IDrawing, IDisposable
 {
-    const int SoftwareLimit = 1280;                  // wider windows without a graphics chip are drawn without smooth edges
     const int InstanceFloats = 40;
+    const int QuietRate = 20;                        // pictures a second of an interface that is left alone
 
     readonly GL gl;
     readonly IWindow window;
     readonly Textures textures;
     readonly Meshes meshes;
     readonly Programs programs;
-    readonly SmoothTarget smooth;
-    readonly int smoothLimit;                        // the widest window whose edges are smoothed
+    readonly EdgeTarget? edges;
+    readonly bool isSoftware;                        // there is no graphics chip
     readonly uint instances, vertices, indices, free;
     State state;
+    int lastWithEdges;
 
     public Drawing(GL gl, IWindow window)
     {
@@ -28,8 +29,8 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
         textures = new Textures(gl);
         meshes = new Meshes(gl);
         programs = new Programs(gl);
-        smooth = new SmoothTarget(gl);
-        smoothLimit = !smooth.IsPossible ? 0 : IsSoftware(window.GraphicsName) ? SoftwareLimit : int.MaxValue;
+        isSoftware = IsSoftware(window.GraphicsName);
+        edges = isSoftware ? new BlendedEdges(gl, programs) : SampledEdges.ArePossible(gl) ? new SampledEdges(gl) : null;
         free = gl.GenVertexArray();
         gl.BindVertexArray(free);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertices);
@@ -37,7 +38,6 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indices);
 
         gl.FrontFace(FrontFaceDirection.CW);
-        gl.Enable(EnableCap.StencilTest);
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
     }
@@ -45,21 +45,42 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
     /// <summary>Draw calls of the last frame.</summary>
     public int Calls { get; private set; }
 
+    /// <summary>Nobody has touched the window for a while.</summary>
+    public bool IsLeftAlone { get; set; }
+
+    /// <summary>There is a new picture for the window.</summary>
+    public bool HasPicture { get; private set; }
+
     public void Draw(DrawList frame)
     {
-        Calls = 0;
         foreach (var gone in frame.Gone)
         {
             textures.Free(gone);
             meshes.Free(gone);
         }
 
+        lastWithEdges = LastWithEdges(frame);
+        HasPicture = !CanWait(frame);
+        if (HasPicture)
+            Paint(frame);
+    }
+
+    // Without a graphics chip even a quiet title would keep two cores busy.
+    bool CanWait(DrawList frame)
+    {
+        var isQuiet = isSoftware && IsLeftAlone && lastWithEdges < 0 && frame.Passes is [{ Target: null }, ..];
+        return isQuiet && Clock.Frame % Math.Max(1, Clock.TargetRate / QuietRate) != 0;
+    }
+
+    void Paint(DrawList frame)
+    {
+        Calls = 0;
         Upload(BufferTargetARB.ArrayBuffer, instances, frame.Instances);
         Upload(BufferTargetARB.ArrayBuffer, vertices, frame.Vertices);
         gl.BindVertexArray(free);
         Upload(BufferTargetARB.ElementArrayBuffer, indices, frame.Indices);
 
-        var lastSmooth = Device.Quality > 0 && window.Width <= smoothLimit ? LastWithEdges(frame) : -1;
+        var lastSmooth = Device.Quality > 0 && edges != null ? lastWithEdges : -1;
         for (var i = 0; i < frame.Passes.Length; i++)
         {
             ref readonly var pass = ref frame.Passes[i];
@@ -68,19 +89,31 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
             else if (window.IsHidden)
                 break;
             else if (i <= lastSmooth)
-                smooth.Bind(window.Width, window.Height);
+                edges!.Bind(window.Width, window.Height);
             else
                 gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
 
-            Draw(frame, pass);
+            Begin(pass);
+            var items = frame.Items.Slice(pass.FirstItem, pass.ItemCount);
             if (i == lastSmooth)
+            {
+                // Bars, numbers and signs over the field stay crisp.
+                var flat = FirstFlat(items);
+                Draw(frame, items[..flat]);
                 ShowSmooth();
+                Begin(pass with { Clear = CameraClear.Nothing });
+                items = items[flat..];
+            }
+
+            Draw(frame, items);
         }
     }
 
     /// <summary>Reads what has just been drawn, before the window shows it.</summary>
     public void Read(Rect pixels, Span<Color32> into)
     {
+        if (!HasPicture)
+            Paint(Engine.Frame);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         fixed (Color32* data = into)
             gl.ReadPixels((int)pixels.X, (int)pixels.Y, (uint)pixels.Width, (uint)pixels.Height, PixelFormat.Rgba, PixelType.UnsignedByte, data);
@@ -91,7 +124,7 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
         textures.Dispose();
         meshes.Dispose();
         programs.Dispose();
-        smooth.Dispose();
+        edges?.Dispose();
         gl.DeleteVertexArray(free);
         gl.DeleteBuffer(instances);
         gl.DeleteBuffer(vertices);
@@ -127,15 +160,23 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
         return -1;
     }
 
+    // Where pictures begin that lie over all models. They fade out by themselves, as the interface does.
+    static int FirstFlat(ReadOnlySpan<DrawItem> items)
+    {
+        var first = items.Length;
+        while (first > 0 && !items[first - 1].TestDepth && items[first - 1].Mask == MaskStep.Test)
+            first--;
+        return first;
+    }
+
     void ShowSmooth()
     {
-        smooth.Show();
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        edges!.Show();
         gl.DepthMask(true);
         gl.Clear(ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit);
     }
 
-    void Draw(DrawList frame, in DrawPass pass)
+    void Begin(in DrawPass pass)
     {
         var (width, height) = pass.Target is { } target ? (target.Width, target.Height) : (window.Width, window.Height);
         var (left, low) = ((int)MathF.Round(pass.Viewport.X * width), (int)MathF.Round(pass.Viewport.Y * height));
@@ -144,8 +185,11 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
         state.Forget();
         Clear(pass, new Rect(left, low, right - left, high - low));
         programs.Begin(pass);
+    }
 
-        foreach (ref readonly var item in frame.Items.Slice(pass.FirstItem, pass.ItemCount))
+    void Draw(DrawList frame, ReadOnlySpan<DrawItem> items)
+    {
+        foreach (ref readonly var item in items)
             Draw(item, frame.Instances.Slice(item.FirstInstance, item.InstanceCount));
     }
 

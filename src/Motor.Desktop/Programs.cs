@@ -13,7 +13,7 @@ internal sealed unsafe class Programs : IDisposable
     readonly GL gl;
     readonly Program?[] programs = new Program?[4];
     readonly uint passBuffer;
-    Program? current;
+    Program? edges, current;
 
     public Programs(GL gl)
     {
@@ -70,9 +70,17 @@ internal sealed unsafe class Programs : IDisposable
         }
     }
 
+    /// <summary>For the finished picture, see <see cref="BlendedEdges"/>.</summary>
+    public void UseEdges()
+    {
+        edges ??= Make("Edges", "");
+        gl.UseProgram(edges.Name);
+        current = edges;
+    }
+
     public void Dispose()
     {
-        foreach (var program in programs)
+        foreach (var program in programs.Append(edges))
         {
             if (program != null)
                 gl.DeleteProgram(program.Name);

@@ -52,10 +52,17 @@ internal struct State
             return;
 
         mask = (step, level);
-        gl.StencilFunc(StencilFunction.Lequal, level, 0xFF);
-        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, step switch { MaskStep.Enter => StencilOp.Incr, MaskStep.Leave => StencilOp.Decr, _ => StencilOp.Keep });
         var shows = step != MaskStep.Leave;
         gl.ColorMask(shows, shows, shows, shows);
+        if (step == MaskStep.Test && level == 0)
+        {
+            gl.Disable(EnableCap.StencilTest);
+            return;
+        }
+
+        gl.Enable(EnableCap.StencilTest);
+        gl.StencilFunc(StencilFunction.Lequal, level, 0xFF);
+        gl.StencilOp(StencilOp.Keep, StencilOp.Keep, step switch { MaskStep.Enter => StencilOp.Incr, MaskStep.Leave => StencilOp.Decr, _ => StencilOp.Keep });
     }
 
     public void Cull(GL gl, bool on)

@@ -52,6 +52,9 @@ internal sealed unsafe class Window : IWindow, IDisposable
     /// <summary>An input field has the focus.</summary>
     public bool TakesText { get; private set; }
 
+    /// <summary>The last frame in which the player or the system did anything to it.</summary>
+    public int LastEvent { get; set; }
+
     /// <summary>Pixels per unit in which the system counts the mouse.</summary>
     public float Density { get; private set; } = 1;
 

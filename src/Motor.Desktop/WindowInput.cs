@@ -13,7 +13,10 @@ internal sealed unsafe class WindowInput(Window window) : IInput
     {
         SDL_Event e;
         while (SDL_PollEvent(&e))
+        {
+            window.LastEvent = Clock.Frame;
             Take(e, frame);
+        }
     }
 
     void Take(in SDL_Event e, InputFrame frame)

@@ -66,6 +66,8 @@ sealed unsafe class Classes(LuaState lua)
     /// <summary>Whether scripts see members of the object.</summary>
     public bool IsShown(object value) => Nearest(value.GetType()).Type != typeof(object);
 
+    public bool Shows(object value, string method) => Forms(Nearest(value.GetType()).Type, method).Any();
+
     public int MetatableFor(object value) => Nearest(value.GetType()).Metatable;
 
     /// <summary>For (class, name): a method, a constant or a nested class.</summary>

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using static Motor.Lua.Native;
 
 namespace Motor.Lua;
@@ -5,7 +6,8 @@ namespace Motor.Lua;
 /// <summary>
 /// Ends scripts that never end or fill the memory. A timer looks ten times a second; when it has seen one call in
 /// scripts for too long, it sets a hook, and the script's next step raises an error. The hook stays until the game's
-/// call has returned, so a script cannot catch the error and go on.
+/// call has returned, so a script cannot catch the error and go on. Lua's own functions know no hook: one that searches a
+/// text for ever can only end with the program.
 /// </summary>
 sealed class Guard : IDisposable
 {
@@ -16,7 +18,7 @@ sealed class Guard : IDisposable
     readonly nint main;
     readonly Timer timer;
     int seen;
-    float spent;
+    float spent, stuck;
     bool isClosed;
     volatile string? reason;
 
@@ -57,8 +59,16 @@ sealed class Guard : IDisposable
     {
         lock (gate)
         {
-            if (isClosed || reason != null || !lua.IsInScript)
+            if (isClosed || !lua.IsInScript)
                 return;
+
+            if (reason != null)
+            {
+                stuck += Interval;
+                if (stuck > lua.MostSeconds / 2)
+                    GiveUp();
+                return;
+            }
 
             if (seen != lua.Calls)
                 (seen, spent) = (lua.Calls, 0);
@@ -69,6 +79,29 @@ sealed class Guard : IDisposable
             else if (Megabytes() > lua.MostMegabytes)
                 End($"the scripts hold more than {lua.MostMegabytes} MB");
         }
+    }
+
+    void GiveUp()
+    {
+        stuck = 0;
+        lua.GiveUp($"{Place()}: {reason} and cannot be ended.");
+    }
+
+    // The script's thread stands in one function, so its stack can be read from here.
+    unsafe string Place()
+    {
+        const int size = 256, line = 40, file = 56;     // of the record that Lua fills
+
+        var record = stackalloc byte[size];
+        for (var level = 0; lua_getstack(main, level, record) != 0; level++)
+        {
+            fixed (byte* what = "Sl\0"u8)
+                lua_getinfo(main, what, record);
+            if (*(int*)(record + line) > 0 && Marshal.PtrToStringUTF8((nint)(record + file)) is { } name && !name.StartsWith("binding", StringComparison.Ordinal))
+                return $"{name}:{*(int*)(record + line)}";
+        }
+
+        return "a script";
     }
 
     int Megabytes()
@@ -86,7 +119,7 @@ sealed class Guard : IDisposable
         const int everyStep = 8;
 
         // Either this sees that the call has returned, or the call sees the reason and waits at the gate in Settle.
-        reason = why;
+        (reason, stuck) = (why, 0);
         Interlocked.MemoryBarrierProcessWide();
         if (seen == lua.Calls)
             lua_sethook(main, Address("luaL_error"), everyStep, 1);

@@ -42,6 +42,9 @@ public sealed unsafe partial class LuaState : IDisposable
     /// <summary>A script that runs longer in one call is ended. Time in the game's own functions does not count.</summary>
     public float MostSeconds { get; set; } = 10;
 
+    /// <summary>Told on another thread that a script cannot be ended; it names the script. Ends the program unless set.</summary>
+    public Action<string> GiveUp { get; set; } = Environment.FailFast;
+
     /// <summary>A script that runs while all scripts together hold more is ended.</summary>
     public int MostMegabytes { get; set; } = 1024;
 
@@ -72,6 +75,9 @@ public sealed unsafe partial class LuaState : IDisposable
         Check();
         Classes.Add(type);
     }
+
+    /// <summary>Whether scripts can call a method of that name on the object.</summary>
+    public bool Shows(object value, string method) => Classes.Shows(value, method);
 
     /// <summary>Runs a script once. Later calls do nothing, or throw again when it failed.</summary>
     public void Require(string name)

@@ -87,6 +87,9 @@ static unsafe class Native
     [DllImport(Library)] public static extern int lua_gc(nint L, int what, int data);
     [DllImport(Library)] public static extern int lua_sethook(nint L, nint hook, int mask, int count);
 
+    [DllImport(Library)] public static extern int lua_getstack(nint L, int level, byte* record);
+    [DllImport(Library)] public static extern int lua_getinfo(nint L, byte* what, byte* record);
+
     [DllImport(Library)] public static extern int luaL_ref(nint L, int table);
     [DllImport(Library)] public static extern void luaL_unref(nint L, int table, int reference);
     [DllImport(Library)] public static extern void lua_createtable(nint L, int elements, int fields);

@@ -1,12 +1,16 @@
+using System.Text.RegularExpressions;
 using Google.Protobuf.Reflection;
 
 namespace Motor.Lua;
 
 /// <summary>Reads the text of a .proto file for pb.lua: its messages and enumerations by full name.</summary>
-static class ProtoFile
+static partial class ProtoFile
 {
+    const int MostLevels = 100;
+
     public static Dictionary<string, object> Read(string text)
     {
+        CheckLevels(text);
         var set = new FileDescriptorSet();
         set.Add("messages.proto", includeInOutput: true, new StringReader(text));
         set.Process();
@@ -20,6 +24,22 @@ static class ProtoFile
         AddMessages(types, prefix, file.MessageTypes, isProto3: file.Syntax == "proto3");
         return types;
     }
+
+    // Whoever parses it calls himself for each level, and nobody could catch the end of the stack.
+    static void CheckLevels(string text)
+    {
+        var level = 0;
+        foreach (var brace in Braces().EnumerateMatches(text))
+        {
+            level += text[brace.Index] switch { '{' => 1, '}' => -1, _ => 0 };
+            if (level > MostLevels)
+                throw new FormatException($"its messages lie on more than {MostLevels} levels");
+        }
+    }
+
+    // Texts and comments are passed over.
+    [GeneratedRegex("""[{}]|"(\\.|[^"\\\n])*"|'(\\.|[^'\\\n])*'|//.*|/\*[\s\S]*?\*/""")]
+    private static partial Regex Braces();
 
     static void AddMessages(Dictionary<string, object> types, string prefix, IEnumerable<DescriptorProto> messages, bool isProto3)
     {

@@ -167,6 +167,47 @@ addVector('Color', { 'r', 'g', 'b', 'a' }, 1)
 
 -- Modules -------------------------------------------------------------------------------------------------------------
 
+-- lpeg calls itself for each part of a pattern and each level of captures, and does not look how much stack is left.
+local function limitPatterns(lpeg, pattern)
+  local mostParts, mostLevels = 5000, 5000
+  local sizes = setmetatable({}, { __mode = 'k' })
+
+  local function sizeOf(value)
+    if type(value) == 'number' then return value < 0 and -value or value end
+    return type(value) == 'string' and #value or sizes[value] or 1
+  end
+
+  local function limited(make, count, level)
+    return function(...)
+      local size = count(...)
+      if not (size <= mostParts) then error('the pattern has too many parts', level or 2) end
+      local made = make(...)
+      sizes[made] = size
+      return made
+    end
+  end
+
+  local function both(a, b) return 1 + sizeOf(a) + sizeOf(b) end
+  local function one(a) return 1 + sizeOf(a) end
+  local function times(a, count) return (1 + sizeOf(a)) * (1 + sizeOf(tonumber(count) or 0)) end
+  local function grammar(value)
+    if type(value) ~= 'table' then return sizeOf(value) end
+    local size = 1
+    for _, rule in pairs(value) do size = size + sizeOf(rule) end
+    return size
+  end
+
+  for _, name in ipairs { '__add', '__sub', '__mul' } do pattern[name] = limited(pattern[name], both) end
+  for _, name in ipairs { '__unm', '__len', '__div' } do pattern[name] = limited(pattern[name], one) end
+  for _, name in ipairs { 'B', 'C', 'Cf', 'Cg', 'Cmt', 'Cs', 'Ct' } do lpeg[name] = limited(lpeg[name], one) end
+  pattern.__pow = limited(pattern.__pow, times)
+
+  local match, toPattern, setMaxStack = careful(lpeg.match), limited(lpeg.P, grammar, 3), lpeg.setmaxstack
+  lpeg.P = limited(lpeg.P, grammar)
+  function lpeg.match(p, ...) return match(toPattern(p), ...) end
+  function lpeg.setmaxstack(levels) setMaxStack(levels < mostLevels and levels or mostLevels) end
+end
+
 local modules = {}
 
 -- Our own modules see what scripts must not.
@@ -192,8 +233,9 @@ function modules.lpeg()
   package.path, package.cpath = '', host.folder .. '?.so;' .. host.folder .. '?.dll;' .. places
   local lpeg = openNative 'lpeg'
   package.loaded.lpeg = nil
-  debug.getmetatable(lpeg.P(1)).__metatable = false           -- it holds a finaliser
-  lpeg.match = careful(lpeg.match)
+  local pattern = debug.getmetatable(lpeg.P(1))
+  pattern.__metatable = false                                 -- it holds a finaliser
+  limitPatterns(lpeg, pattern)
   return lpeg
 end
 

@@ -16,7 +16,7 @@ public static class Vec
 
     public static Vector2 Normalize(Vector2 v)
     {
-        var length = MathF.Sqrt(v.X * v.X + v.Y * v.Y);
+        var length = Length(v);
         return length < Shortest ? Vector2.Zero : new Vector2(v.X / length, v.Y / length);
     }
 
@@ -78,8 +78,7 @@ public static class Vec
     /// <summary>The angle between two directions, 0 to 180 degrees; 0 when one of them has no length.</summary>
     public static float Angle(Vector3 a, Vector3 b)
     {
-        var cross = new Vector3(a.Y * b.Z - a.Z * b.Y, a.Z * b.X - a.X * b.Z, a.X * b.Y - a.Y * b.X);
-        return (float)Series.Angle(Length(cross), a.X * b.X + a.Y * b.Y + a.Z * b.Z);
+        return (float)Series.Angle(Length(Cross(a, b)), Dot(a, b));
     }
 
     /// <summary>The distance on the ground, whatever the heights.</summary>
@@ -89,5 +88,14 @@ public static class Vec
         return MathF.Sqrt(x * x + z * z);
     }
 
-    static float Length(Vector3 v) => MathF.Sqrt(v.X * v.X + v.Y * v.Y + v.Z * v.Z);
+    // The system's own sums may take another order on another processor, and then their last digit differs.
+    public static float Dot(Vector3 a, Vector3 b) => a.X * b.X + a.Y * b.Y + a.Z * b.Z;
+    public static float Dot(Vector2 a, Vector2 b) => a.X * b.X + a.Y * b.Y;
+    public static Vector3 Cross(Vector3 a, Vector3 b) => new(a.Y * b.Z - a.Z * b.Y, a.Z * b.X - a.X * b.Z, a.X * b.Y - a.Y * b.X);
+    public static float Length(Vector3 v) => MathF.Sqrt(Dot(v, v));
+    public static float Length(Vector2 v) => MathF.Sqrt(Dot(v, v));
+    public static float DistanceSquared(Vector3 a, Vector3 b) => Dot(a - b, a - b);
+    public static float DistanceSquared(Vector2 a, Vector2 b) => Dot(a - b, a - b);
+    public static float Distance(Vector3 a, Vector3 b) => Length(a - b);
+    public static float Distance(Vector2 a, Vector2 b) => Length(a - b);
 }

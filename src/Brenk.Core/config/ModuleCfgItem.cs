@@ -3,8 +3,10 @@ namespace Brenk;
 /// <summary>One screen: what it needs, on which layer it lies and when it is let go.</summary>
 public sealed class ModuleCfgItem
 {
+    const int FirstHierarchy = 2;
+
     public List<string> dependRes { get; } = [];
-    public int hierarchy { get; set; } = 2;
+    public int hierarchy { get; set; } = FirstHierarchy;
     public int IsAnimation { get; set; }
     public string Folder { get; set; } = "Module";
     public bool IsRelease { get; set; } = true;
@@ -27,4 +29,7 @@ public sealed class ModuleCfgItem
     public void SetHierarchy(int key) => hierarchy = key;
 
     public int GetHierarchy() => hierarchy;
+
+    /// <summary>What the hierarchy means. The rows that name none have a number without a layer of its own.</summary>
+    public CANVAS_TAG Layer => hierarchy == FirstHierarchy ? CANVAS_TAG.ROOT_POPUP : (CANVAS_TAG)hierarchy;
 }

@@ -27,5 +27,7 @@ public static class Host
     /// <summary>How long the last frame took.</summary>
     public static Func<float> Delta { get; set; } = () => 1 / 30f;
 
+#pragma warning disable RS0030 // The one place that asks the system.
     public static Func<DateTime> Now { get; set; } = () => DateTime.Now;
+#pragma warning restore RS0030
 }

@@ -3,11 +3,11 @@ namespace Brenk;
 // The machine and the services around the game.
 public static partial class UtilLua
 {
-    /// <summary>Starts the game anew, with newly downloaded scripts.</summary>
+    /// <summary>Starts the game anew, while there are updates with newly downloaded scripts.</summary>
     public static void PlatformRestart(int miliseconds)
     {
         UtilLog.LogInfo("PlatformRestart");
-        if (GameSettings.StorageType == ResourceStorageType.PersistentDataPath_StreamingAsset)
+        if (GameSettings.IsResourceUpdate)
             ManifestModel.Instance.UpdateMD5(UtilPath.LuaAssetBundle, ManifestModel.FetchAgain);
         ComPlatform.Instance.Restart(miliseconds);
     }

@@ -90,12 +90,10 @@ public static partial class UtilLua
     public static int GetDownloadSize(int id) => 0;
     public static void Download(int id, LuaFunction? fun, LuaFunction? OnRefreshProcess) { }
 
-    /// <summary>Forgets what is installed and starts the game anew, so that all of it is checked.</summary>
+    /// <summary>Takes away everything that was downloaded and starts the game anew: the next update brings all of it again.</summary>
     public static void RepairUpdate()
     {
-        var list = UtilPath.GetManifestPath(FolderType.PersistentDataPath, ManifestModel.ListName);
-        if (UtilFile.IsExistFile(list))
-            UtilFile.DeleteFile(list);
+        UpdateFolder.Drop();
 
         // Not as PlatformRestart does it: that would write the list again.
         ComPlatform.Instance.Restart(0);

@@ -18,6 +18,17 @@ public static class Setup
         return new(content != "" ? content : FindContent(), userFolder, FirstScene, Layers, [typeof(Setup).Assembly]);
     }
 
+    /// <summary>The host in what somebody wrote as a server's address: "localhost:8000", "https://update.example/".</summary>
+    public static string Host(string address)
+    {
+        var host = address.Trim().TrimEnd('/');
+        host = host[(host.IndexOf("://", StringComparison.Ordinal) is var end and >= 0 ? end + 3 : 0)..];
+        if (host == "" || Uri.TryCreate($"http://{host}", UriKind.Absolute, out var url) && url is { PathAndQuery: "/", UserInfo: "", Fragment: "" })
+            return host;
+
+        throw new FormatException($"\"{address}\" is no server. One is written like this: localhost:8000");
+    }
+
     /// <summary>To be called when the engine has started: without its first scene there would be an empty window, and nobody to say why.</summary>
     public static void CheckFirstScene()
     {

@@ -11,8 +11,8 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
     const int FramesBetweenGC = 54000;
     const int FramesBetweenPoolChecks = 9000;
 
+    readonly FrameErrors mErrors = new();
     bool mIsRunning;
-    string mLastError = "";
 
     /// <summary>Nothing moves while the game is paused.</summary>
     public static bool IsPause { get; private set; }
@@ -57,6 +57,7 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
         Gamer.Scene.AddComponent<CompNetwork>();
         Gamer.Scene.AddComponent<CompMonoGC>();
 
+        Assets.TrustsDownloads = Settings.UpdateKey != "";
         Screen.KeepAwake = true;
         GameSettings.Init();
         AssetMgr.Instance.Init();
@@ -115,21 +116,21 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
             DebugCounts.Update();
         LuaUpdate?.Call();
         Host.Scripts?.Tick();
+        Gamer.Get<CompNetwork>()?.OnUpdate();
         Main.OnUpdate(seconds);
         TaskMgr.Instance.Frame();
         if (GameSettings.IsStarter && Input.Released(Key.Escape))
             ComPlatform.Instance.Quit("UserQuit");
     }
 
-    // What fails in every frame is told once.
     void Report(Exception e)
     {
-        if (e.Message == mLastError)
+        var text = $"{e}";
+        if (!mErrors.IsNew(text))
             return;
 
-        mLastError = e.Message;
         if (GameSettings.IsNeedFPS)
-            BrenkProfiler.AddError($"{e}");
+            BrenkProfiler.AddError(text);
         UtilReport.ReportError(e);
     }
 

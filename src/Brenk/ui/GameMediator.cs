@@ -21,7 +21,7 @@ public abstract class GameMediator : Mediator
     {
         mModule = module;
         Config = config;
-        Hierarichy = (CANVAS_TAG)config.GetHierarchy();
+        Hierarichy = config.Layer;
         mHandleClear = _ => Clear();
     }
 

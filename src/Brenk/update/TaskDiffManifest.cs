@@ -70,7 +70,7 @@ public sealed class TaskDiffManifest : TaskBase
         {
             Logger.LogInfo("OnRequestFinishedMd5 " + md5);
             Model.RemoteMd5 = md5;
-            mStep = Model.IsSamveManifestMD5() ? Finish : LoadRemote;
+            mStep = Model.IsSamveManifestMD5() && !Model.IsUpdated ? Finish : LoadRemote;
         }
     }
 
@@ -94,9 +94,7 @@ public sealed class TaskDiffManifest : TaskBase
 
     void TakeSigned(byte[] list, byte[]? signature)
     {
-        if (signature == null || !ManifestModel.IsSigned(list, signature))
-            throw new InvalidDataException("The update's list of files is not signed by its owner.");
-
+        UpdateSignature.Check(list, signature);
         TakeRemote(list);
     }
 

@@ -6,6 +6,8 @@ sealed class InterfacePictures(string content, Output into)
     const string PieceFile = "Art/ui/pieces.json", AtlasFile = "atlases.json";
     const int Scale = 2;   // pieces are drawn at twice the size that the canvas shows
 
+    static readonly Measures Icon = new([128, 128], 0, null);
+
     readonly Dictionary<string, Measures> mPieces = Read<Dictionary<string, Measures>>(content, PieceFile);
     readonly Layout mLayout = Read<Layout>(content, AtlasFile);
 
@@ -13,10 +15,12 @@ sealed class InterfacePictures(string content, Output into)
 
     void Make()
     {
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(content, "Art/ui"), "*.png"))
+        foreach (var name in Directory.EnumerateFiles(Path.Combine(content, "Art/ui"), "*.png").Select(Path.GetFileNameWithoutExtension).OfType<string>())
         {
-            if (!mPieces.ContainsKey(Path.GetFileNameWithoutExtension(file)))
-                into.Problem(PieceFile, Path.GetFileNameWithoutExtension(file), "the picture has no measures");
+            if (IsIcon(name))
+                mPieces[name] = Icon;
+            else if (!mPieces.ContainsKey(name))
+                into.Problem(PieceFile, name, "the picture has no measures");
         }
 
         foreach (var (name, piece) in mLayout.SecondNames.Where(names => !mPieces.ContainsKey(names.Value)))
@@ -24,6 +28,9 @@ sealed class InterfacePictures(string content, Output into)
 
         foreach (var icon in mPieces.Keys.Where(IsIcon))
         {
+            if (Load(icon) == null)
+                continue;
+
             foreach (var name in NamesOf(icon))
                 into.Copy(PictureFile(icon), $"atlas/icon/{name}.png");
         }

@@ -5,6 +5,9 @@ namespace Builder;
 /// <summary>Looks whether everything exists that the built files name.</summary>
 sealed class Check(string output, Output into)
 {
+    const string OfModel =
+        "there is no such shader. The model's material must bear the name of one, such as Custom/bulingbuling; colours come from the corners (COLOR_0)";
+
     readonly HashSet<string> mFiles = [.. Files.Below(new DirectoryInfo(output)).Select(file => Files.NameIn(output, file.FullName))];
     readonly Dictionary<string, HashSet<string>> mParts = [];
 
@@ -12,7 +15,10 @@ sealed class Check(string output, Output into)
     {
         var check = new Check(output, into);
         check.NamedFiles();
-        new TableCheck(content, output, into).All();
+        var tables = new TableCheck(output, into);
+        tables.All();
+        using var scripts = new Scripts(output, into);
+        new UnitCheck(content, output, tables, scripts.Check(), into).All();
     }
 
     void NamedFiles()
@@ -22,7 +28,7 @@ sealed class Check(string output, Output into)
             foreach (var (named, part) in References.In(Path.Combine(output, file)))
             {
                 if (!mFiles.Contains(named))
-                    into.Problem(file, named, "there is no such file");
+                    into.Problem(file, Written.Of(named), file.EndsWith(".glb") ? OfModel : "there is no such file");
                 else if (part != null && !PartsOf(named).Contains(part))
                     into.Problem(file, $"{named}#{part}", "the file has no such part");
             }

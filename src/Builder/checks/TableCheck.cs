@@ -1,10 +1,11 @@
 using System.Text.Json;
 using System.Text.RegularExpressions;
+using Brenk;
 
 namespace Builder;
 
 /// <summary>Looks whether the rows and files exist that the game's tables name by number.</summary>
-sealed partial class TableCheck(string content, string output, Output into)
+sealed partial class TableCheck(string output, Output into)
 {
     /// <summary>What a field's numbers mean: rows of a table, or with "{0}" a file.</summary>
     static readonly (string Table, string Field, string Means)[] Fields =
@@ -27,55 +28,41 @@ sealed partial class TableCheck(string content, string output, Output into)
         ("CfgAudio", "audio", "Audio/{0}.ogg"),
     ];
 
+    const string Folder = "Config/Json/Gen/";
+
     readonly Dictionary<string, Dictionary<string, JsonElement>?> mTables = [];
 
     public void All()
     {
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(output, Folder), "*.txt").Order(StringComparer.Ordinal))
+            LookForUnknownFields(Path.GetFileNameWithoutExtension(file));
+
         foreach (var (table, field, means) in Fields)
         {
             foreach (var (id, row) in Table(table) ?? [])
-                Look($"Config/Json/Gen/{table}.txt", id, row, field, means);
+                Look(table, id, row, field, means);
         }
-
-        Towers();
-        Maps();
     }
 
-    // A tower that has none of its skills is still to come.
-    void Towers()
+    /// <summary>A row that is there. A table that cannot be read has been told already, so its rows count as none that is missed.</summary>
+    public JsonElement? Row(string table, int id) =>
+        Table(table) is { } rows ? rows.TryGetValue($"{id}", out var row) ? row : null : default(JsonElement);
+
+    // What the game has no name for it skips, so a slip of the pen would change nothing and say nothing.
+    void LookForUnknownFields(string table)
     {
-        var skills = Table("CfgSkill");
-        foreach (var tower in Numbers("towers").Where(tower => skills?.ContainsKey(tower.GetProperty("trick").ToString()) == true))
+        if (typeof(IConfigItem).Assembly.GetType($"{typeof(IConfigItem).Namespace}.ConfigItem{table}") is not { } type)
+            return;
+
+        var known = type.GetProperties().Select(property => property.Name).ToHashSet();
+        foreach (var (id, row) in Table(table) ?? [])
         {
-            Look("Numbers/towers.json", tower.GetProperty("id").ToString(), tower, "normal", "CfgSkill");
-            Look("Numbers/towers.json", tower.GetProperty("id").ToString(), tower, "id", "Battle/Constellation/{0}.tmpl");
+            foreach (var field in row.EnumerateObject().Where(field => !known.Contains(field.Name)))
+                into.Problem(FileOf(table), id, $"there is no field \"{field.Name}\"");
         }
     }
 
-    void Maps()
-    {
-        var (towers, enemies) = (Ids("towers"), Ids("enemies"));
-        foreach (var map in Numbers("maps"))
-        {
-            void Ask(bool isFine, string what)
-            {
-                if (!isFine)
-                    into.Problem("Numbers/maps.json", map.GetProperty("name").ToString(), what);
-            }
-
-            foreach (var tower in map.GetProperty("towers").EnumerateArray().Append(map.GetProperty("first").GetProperty("tower")))
-                Ask(towers.Contains(tower.ToString()), $"there is no tower {tower}");
-            Ask(map.GetProperty("first").GetProperty("stand").GetInt32() <= map.GetProperty("stands").GetArrayLength(), "the first tower has no stand");
-
-            foreach (var group in map.GetProperty("waves").EnumerateArray().SelectMany(wave => wave.GetProperty("groups").EnumerateArray()))
-            {
-                Ask(enemies.Contains(group.GetProperty("enemy").ToString()), $"there is no guest {group.GetProperty("enemy")}");
-                Ask(group.GetProperty("line").GetInt32() <= map.GetProperty("lines").GetArrayLength(), $"there is no line {group.GetProperty("line")}");
-            }
-        }
-    }
-
-    void Look(string file, string id, JsonElement row, string field, string means)
+    void Look(string table, string id, JsonElement row, string field, string means)
     {
         if (!row.TryGetProperty(field, out var value))
             return;
@@ -84,24 +71,43 @@ sealed partial class TableCheck(string content, string output, Output into)
         {
             // Zero and below mean none.
             if (number.GetDouble() > 0 && !Exists(number.ToString(), means))
-                into.Problem(file, $"{id}: {field} {number}", $"there is no {(means.Contains('/') ? string.Format(means, number) : $"row {number} in {means}")}");
+                into.Problem(FileOf(table), $"{id}: {field} {number}", $"there is no {(means.Contains('/') ? Written.Of(string.Format(means, number)) : $"row {number} in {means}")}");
         }
     }
 
     bool Exists(string number, string means) =>
-        means.Contains('/') ? File.Exists(Path.Combine(output, string.Format(means, number))) : Table(means)?.ContainsKey(number) == true;
+        means.Contains('/') ? File.Exists(Path.Combine(output, string.Format(means, number))) : Table(means)?.ContainsKey(number) != false;
 
-    HashSet<string> Ids(string file) => [.. Numbers(file).Select(row => row.GetProperty("id").ToString())];
+    static string FileOf(string table) => $"{Folder}{table}.txt";
 
-    JsonElement[] Numbers(string file) => JsonFile.Read<JsonElement[]>(Path.Combine(content, "Numbers", file + ".json"));
-
+    /// <summary>Empty when there is none, null when it cannot be read.</summary>
     Dictionary<string, JsonElement>? Table(string name)
     {
         if (mTables.TryGetValue(name, out var rows))
             return rows;
 
-        var file = Path.Combine(output, "Config/Json/Gen", name + ".txt");
-        return mTables[name] = File.Exists(file) ? JsonFile.Parse<Dictionary<string, JsonElement>>(file, BareKey().Replace(File.ReadAllText(file), "\"$0\"")) : null;
+        return mTables[name] = File.Exists(Path.Combine(output, FileOf(name))) ? Read(name) : [];
+    }
+
+    Dictionary<string, JsonElement>? Read(string name)
+    {
+        try
+        {
+            var rows = new Dictionary<string, JsonElement>();
+            var text = BareKey().Replace(File.ReadAllText(Path.Combine(output, FileOf(name))), "\"$0\"");
+            foreach (var row in JsonFile.Parse<JsonElement>(FileOf(name), text).EnumerateObject())
+            {
+                if (!rows.TryAdd(row.Name, row.Value))
+                    into.Problem(FileOf(name), row.Name, "is there twice");
+            }
+
+            return rows;
+        }
+        catch (FormatException e)
+        {
+            into.Problem(e.Message);
+            return null;
+        }
     }
 
     // Tables name their rows by bare numbers.

@@ -10,15 +10,6 @@ public static class Models
     // Who plays on which side of the game lies in which folder.
     const string Towers = "Battle/Constellation", Roles = "Battle/Role";
 
-    /// <summary>Units by the number that tables give them, and the recipe each is made from.</summary>
-    static readonly (string Folder, string Id, string Recipe)[] Units =
-    [
-        .. Numbered(Towers, 1001, 1005),
-        .. Numbered(Roles, 2001, 2006),
-        .. Numbered(Roles, 3001, 3006),
-        (Roles, "410010", "spirit"),
-    ];
-
     static readonly string[] Things = ["bush", "bushTea", "bushBloom", "stand", "lantern", "jar", "store", "pine", "rock", "tree"];
 
     /// <summary>The tea jar rocks when a guest gets at it.</summary>
@@ -42,10 +33,11 @@ public static class Models
     public static void Build(string content, string output)
     {
         var recipes = Recipes.Load(Path.Combine(content, "Art/models.json"));
-        var points = new JsonObject[Units.Length];
-        Parallel.For(0, Units.Length, i =>
+        var units = UnitsOf(recipes);
+        var points = new JsonObject[units.Length];
+        Parallel.For(0, units.Length, i =>
         {
-            var (folder, id, recipe) = Units[i];
+            var (folder, id, recipe) = units[i];
             var model = new UnitModel(recipes.Find(recipe), recipes.Sculpt(recipe));
             GlbFile.Write(Path.Combine(output, "Model", id + ".glb"), [model.Body], model.Clips());
             Json.Write(UnitTemplate.Of(id, model), output, $"{folder}/{id}.tmpl");
@@ -55,8 +47,8 @@ public static class Models
             GlbFile.Write(Path.Combine(output, "Model", thing + ".glb"), [new ModelNode("body") { Shape = recipes.Whole(thing) }], thing == "jar" ? JarClips : []));
 
         var table = new JsonObject();
-        for (var i = 0; i < Units.Length; i++)
-            table[$"{Units[i].Folder}/{Units[i].Id}.tmpl"] = points[i];
+        for (var i = 0; i < units.Length; i++)
+            table[$"{units[i].Folder}/{units[i].Id}.tmpl"] = points[i];
         Json.Write(table, output, "Config/ModelPoints.txt");
 
         Effects.Build(recipes, Path.Combine(content, "effects.json"), output);
@@ -66,6 +58,7 @@ public static class Models
         GroundMarks.Build(output);
     }
 
-    static IEnumerable<(string, string, string)> Numbered(string folder, int first, int last) =>
-        Enumerable.Range(first, last - first + 1).Select(id => (folder, $"{id}", $"{id}"));
+    /// <summary>Units by the number that tables give them, and the recipe each is made from. Those of towers begin with 1.</summary>
+    static (string Folder, string Id, string Recipe)[] UnitsOf(Recipes recipes) =>
+        [.. recipes.Numbered.Select(id => (id[0] == '1' ? Towers : Roles, id, id)), (Roles, "410010", "spirit")];
 }

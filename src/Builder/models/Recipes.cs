@@ -17,6 +17,9 @@ public sealed class Recipes
 
     internal IReadOnlyDictionary<string, ParticleRecipe[]> Effects => mBook.Effects;
 
+    /// <summary>Units that tables name by a number.</summary>
+    internal IEnumerable<string> Numbered => mBook.Units.Keys.Where(name => name.All(char.IsAsciiDigit)).Order(StringComparer.Ordinal);
+
     internal Sculpture Sculpt(string name) => Sculpt(Find(name));
 
     internal Sculpture Sculpt(Recipe recipe) => new(recipe, new Palette(mBook.Palette, recipe.Swap));
@@ -25,15 +28,26 @@ public sealed class Recipes
     internal Recipe Find(string name)
     {
         if (!mBook.Units.TryGetValue(name, out var recipe))
-            throw new KeyNotFoundException($"no recipe is named {name}");
+            throw new FormatException($"Art/models.json: no recipe is named {name}");
         if (recipe.Like == null)
-            return recipe;
+            return WithKnownNodes(name, recipe);
 
         var like = Find(recipe.Like);
-        return new Recipe
+        return WithKnownNodes(name, new Recipe
         {
             Name = recipe.Name, Kind = like.Kind, Gait = like.Gait, Ink = like.Ink, Swap = recipe.Swap, Nodes = like.Nodes,
             Parts = [.. like.Parts, .. recipe.Parts],
-        };
+        });
+    }
+
+    static Recipe WithKnownNodes(string name, Recipe recipe)
+    {
+        foreach (var node in recipe.Parts.SelectMany(part => new[] { part.Node, part.Twin }))
+        {
+            if (node is not (null or "" or "body") && !recipe.Nodes.ContainsKey(node))
+                throw new FormatException($"Art/models.json: {name}: a part sits on \"{node}\", which is none of its nodes");
+        }
+
+        return recipe;
     }
 }

@@ -11,17 +11,38 @@ static class NumberTables
 
     public static void Make(string content, Output into)
     {
+        RowFile.Check<Tower>(content, "towers", into);
+        RowFile.Check<Guest>(content, "enemies", into);
+        RowFile.Check<Map>(content, "maps", into, map => map.Faults());
+
         var text = new StringBuilder();
         foreach (var file in Directory.EnumerateFiles(Path.Combine(content, "Numbers"), "*.json").Order(StringComparer.Ordinal))
         {
             var name = Path.GetFileNameWithoutExtension(file);
+            if (!name.All(char.IsAsciiLetter))
+            {
+                into.Problem($"Numbers/{name}.json", "", "scripts know a file by its name, so that may only have letters");
+                continue;
+            }
+
             text.Append($"{char.ToUpperInvariant(name[0])}{name[1..]} = {{\n");
-            foreach (var row in JsonFile.Read<JsonElement[]>(file))
-                text.Append($"  [{row.GetProperty("id")}] = {Row(row)},\n");
+            AddRows(text, file, name, into);
             text.Append("}\n");
         }
 
         into.Write("Lua/Lua/Data/Numbers.lua", text.ToString());
+    }
+
+    static void AddRows(StringBuilder text, string file, string name, Output into)
+    {
+        var ids = new HashSet<string>();
+        foreach (var row in JsonFile.Read<JsonElement[]>(file).Where(row => row.TryGetProperty("id", out _)))
+        {
+            var id = row.GetProperty("id").ToString();
+            if (!ids.Add(id))
+                into.Problem($"Numbers/{name}.json", id, "is there twice");
+            text.Append($"  [{id}] = {Row(row)},\n");
+        }
     }
 
     static string Row(JsonElement row)

@@ -1,14 +1,23 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.RegularExpressions;
 
 namespace Builder;
 
 /// <summary>Reads the tables that people write by hand.</summary>
-static class JsonFile
+static partial class JsonFile
 {
     static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web)
     {
         AllowTrailingCommas = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
+    };
+
+    static readonly JsonSerializerOptions Strict = new(Options)
+    {
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        RespectRequiredConstructorParameters = true,
+        NumberHandling = JsonNumberHandling.Strict,
     };
 
     /// <exception cref="FormatException">The file is no JSON of this form; the message names file and place.</exception>
@@ -23,7 +32,36 @@ static class JsonFile
         }
         catch (JsonException e)
         {
-            throw new FormatException($"{file}: {e.Message}", e);
+            // Editors count lines from 1.
+            throw new FormatException($"{file}, line {e.LineNumber + 1}: {Place().Replace(e.Message, "")}", e);
         }
     }
+
+    /// <summary>A part of a file as an object that has exactly its fields.</summary>
+    /// <exception cref="FormatException">One is unknown, missing or of another kind.</exception>
+    public static T Take<T>(JsonElement json)
+    {
+        try
+        {
+            return json.Deserialize<T>(Strict)!;
+        }
+        catch (JsonException e)
+        {
+            var place = e.Path is null or "$" ? "" : e.Path[2..];
+            throw new FormatException(
+                Unknown().IsMatch(e.Message) ? $"{place}: there is no such field" :
+                Missing().Match(e.Message) is { Success: true } missing ? $"{place} lacks {missing.Groups[1]}".Trim() :
+                $"{place}: its value is of another kind than in other rows", e);
+        }
+    }
+
+    [GeneratedRegex("could not be mapped")]
+    private static partial Regex Unknown();
+
+    [GeneratedRegex(@"missing required properties including: (.+?)\.?$")]
+    private static partial Regex Missing();
+
+    // The end of a message counts places as programs do.
+    [GeneratedRegex(@"\s*(Path: |LineNumber: ).*$")]
+    private static partial Regex Place();
 }

@@ -17,6 +17,15 @@ public sealed class Output(string folder, Problems problems)
     public void Copy(string from, string file) => File.Copy(from, PathOf(file), overwrite: true);
     public void Write(string file, string text) => File.WriteAllText(PathOf(file), text);
 
+    /// <summary>The same for a message that names its place itself.</summary>
+    public void Problem(string line)
+    {
+        Failed = true;
+        problems.Add(line);
+    }
+
+    public void Remark(string line) => problems.Remark(line);
+
     public void Problem(string file, string entry, string what)
     {
         Failed = true;

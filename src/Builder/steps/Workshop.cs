@@ -6,12 +6,16 @@ public sealed class Workshop(string output)
     const string StampFolder = ".build";
 
     readonly Problems mProblems = new();
-    readonly Dictionary<string, string> mMakers = [];   // of each file in its place
+    readonly Dictionary<string, Step> mMakers = [];     // of each file in its place
+    readonly HashSet<string> mKept = [];                // files of earlier stages
 
     string StampFile(string step) => Path.Combine(output, StampFolder, step + ".stamp");
     string Bench(string step) => Path.Combine(output, StampFolder, step);
 
-    /// <param name="stages">Steps of one stage run side by side; a stage may read what earlier ones made.</param>
+    /// <param name="stages">
+    /// Steps of one stage run side by side; a stage may read what earlier ones made. Where two stages make the same file, that
+    /// of the earlier one stays.
+    /// </param>
     /// <returns>What is wrong with the content; nothing when all is made.</returns>
     public Problems Run(params IReadOnlyList<Step>[] stages)
     {
@@ -21,6 +25,7 @@ public sealed class Workshop(string output)
 
         foreach (var stage in stages)
         {
+            mKept.UnionWith(mMakers.Keys);
             var jobs = stage.Select(Look).ToList();
             var due = jobs.Where(IsDue).ToList();
             foreach (var job in jobs.Except(due))
@@ -102,6 +107,9 @@ public sealed class Workshop(string output)
             new Stamp(job.Read, [.. names]).Save(StampFile(job.Step.Name));
             for (var i = 0; i < files.Count; i++)
             {
+                if (mKept.Contains(names[i]))
+                    continue;
+
                 var place = Path.Combine(output, names[i]);
                 Directory.CreateDirectory(Path.GetDirectoryName(place)!);
                 files[i].MoveTo(place, overwrite: true);
@@ -114,12 +122,12 @@ public sealed class Workshop(string output)
     bool Claim(Step step, IEnumerable<string> files)
     {
         var free = true;
-        foreach (var file in files)
+        foreach (var file in files.Where(file => !mKept.Contains(file)))
         {
-            if (mMakers.TryAdd(file, step.Name))
+            if (mMakers.TryAdd(file, step))
                 continue;
 
-            mProblems.Add(file, "", $"made twice, by \"{mMakers[file]}\" and by \"{step.Name}\"");
+            mProblems.Add(file, "", $"made twice, by \"{mMakers[file].Name}\" and by \"{step.Name}\"");
             free = false;
         }
 
@@ -140,7 +148,7 @@ public sealed class Workshop(string output)
 
     void Remove(Stamp? stamp)
     {
-        foreach (var file in stamp?.Written ?? [])
+        foreach (var file in (stamp?.Written ?? []).Where(file => !mKept.Contains(file)))
             File.Delete(Path.Combine(output, file));
     }
 

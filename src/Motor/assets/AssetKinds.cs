@@ -11,7 +11,7 @@ internal static class AssetKinds
     static readonly AssetKind Template = Json((file, json) => Templates.Read(file.Path, json));
     static readonly AssetKind Picture = AssetKind.Of(Motor.Picture.Decode, (file, picture) => new Texture(file.Name, picture));
     static readonly AssetKind Sound = AssetKind.Of(Motor.Sound.Decode, (file, sound) => new AudioClip(file.Name, sound));
-    static readonly AssetKind Font = AssetKind.Of(bytes => bytes, (file, bytes) => Motor.Font.Read(file.Name, bytes));
+    static readonly AssetKind Font = AssetKind.Of(bytes => bytes, ReadFont);
 
     static readonly Dictionary<string, AssetKind> Kinds = new(StringComparer.OrdinalIgnoreCase)
     {
@@ -43,6 +43,10 @@ internal static class AssetKinds
 
     static AssetKind Json(Func<AssetFile, JsonElement, object?> make) =>
         AssetKind.Of(bytes => JsonDocument.Parse(TextAsset.WithoutMark(bytes), Lenient).RootElement, make);
+
+    // A font made by somebody evil could end the program, or worse, see FontTables.
+    static object ReadFont(AssetFile file, byte[] bytes) =>
+        Assets.TrustsDownloads || !file.Store.IsDownloaded ? Motor.Font.Read(file.Name, bytes) : throw new InvalidDataException("fonts have to come with the game or with a signed update");
 
     // "Shader/Custom/Ground.shader" is "Custom/Ground".
     static string ShaderName(string path)

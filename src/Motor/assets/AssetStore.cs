@@ -93,6 +93,9 @@ public abstract class AssetStore
     /// <summary>Where it lies, for the log.</summary>
     internal abstract string Place { get; }
 
+    /// <summary>Whether it came into the user's folder later, from wherever.</summary>
+    internal bool IsDownloaded => Engine.Options.Data != "" && Path.GetFullPath(Place).StartsWith(Path.GetFullPath(Engine.Options.Data) + Path.DirectorySeparatorChar, StringComparison.Ordinal);
+
     /// <summary>The path of the file that a name means. From any thread.</summary>
     internal abstract string? Locate(string name);
 

@@ -12,6 +12,9 @@ public static class Assets
     /// <summary>Without a window a load is done that many frames later.</summary>
     public static int LoadFrames { get; set; } = 1;
 
+    /// <summary>Whether somebody answers for the files in the user's folder, because they are signed.</summary>
+    public static bool TrustsDownloads { get; set; }
+
     /// <summary>Looks in the open bundles first, so templates find what they name wherever it lies.</summary>
     public static object? Find(string path)
     {
@@ -58,7 +61,7 @@ public static class Assets
             bundle.Close(withAssets: true);
         BuiltIn.Close(withAssets: true);
         BuiltIn = AssetStore.Folder("");
-        LoadFrames = 1;
+        (LoadFrames, TrustsDownloads) = (1, false);
         DataAssets.Reset();
     }
 

@@ -5,6 +5,8 @@ namespace Motor;
 /// <summary>A zip file whose entries keep the paths they have as loose files. Its names are flat too: the last element of a path is enough.</summary>
 internal sealed class BundleStore : AssetStore
 {
+    const int LargestFile = 256 << 20;
+
     readonly ZipArchive zip;
     readonly Dictionary<string, ZipArchiveEntry> entries = [];
     readonly Dictionary<string, string> byStem = [], byLastElement = [], byLastStem = [];
@@ -50,6 +52,9 @@ internal sealed class BundleStore : AssetStore
     internal override byte[] Read(string path)
     {
         var entry = entries[path];
+        if (entry.Length > LargestFile)
+            throw new InvalidDataException($"it has {entry.Length >> 20} MB");
+
         var bytes = new byte[entry.Length];
         lock (zip)
         {

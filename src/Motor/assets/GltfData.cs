@@ -72,7 +72,11 @@ internal sealed class GltfData(JsonElement json, ReadOnlyMemory<byte> bytes)
         var start = Offset(view) + Offset(list);
         var length = view.GetProperty("byteLength").GetInt32() - Offset(list);
         var stride = view.TryGetProperty("byteStride", out var apart) ? apart.GetInt32() : width * Size(type);
-        return (list, type, bytes.Slice(start, length), stride, list.GetProperty("count").GetInt32());
+        var count = list.GetProperty("count").GetInt32();
+        if (count < 0 || stride < width * Size(type) || (long)count * stride > length + stride - width * Size(type))
+            throw new InvalidDataException("a list is longer than its data");
+
+        return (list, type, bytes.Slice(start, length), stride, count);
     }
 
     static int Offset(JsonElement json) => json.TryGetProperty("byteOffset", out var offset) ? offset.GetInt32() : 0;

@@ -3,6 +3,8 @@ namespace Motor;
 /// <summary>Makes a template of a model: one object per node, below a root that plays its clips.</summary>
 internal sealed class ModelBuilder
 {
+    const int MostLevels = 256;
+
     readonly AssetFile file;
     readonly GltfFile model;
     readonly SceneObject[] objects;
@@ -23,7 +25,7 @@ internal sealed class ModelBuilder
         var builder = new ModelBuilder(file, model);
         var root = Templates.Make(file.Name);
         foreach (var node in model.Tops)
-            builder.AddNode(node, root, "");
+            builder.AddNode(node, root, "", 1);
         for (var node = 0; node < model.Nodes.Length; node++)
             builder.Dress(node);
         if (model.Clips.Length > 0)
@@ -31,8 +33,10 @@ internal sealed class ModelBuilder
         return root;
     }
 
-    void AddNode(int index, SceneObject parent, string above)
+    void AddNode(int index, SceneObject parent, string above, int level)
     {
+        if (level > MostLevels)
+            throw new InvalidDataException($"its nodes stand on more than {MostLevels} levels");
         if (objects[index] != null)
             throw new InvalidDataException($"its node {index} stands in two places");
 
@@ -40,7 +44,7 @@ internal sealed class ModelBuilder
         objects[index] = new SceneObject(node.Name, parent) { LocalPosition = node.At, LocalRotation = node.Turn, LocalScale = node.Scale };
         paths[index] = above + node.Name;
         foreach (var child in node.Children)
-            AddNode(child, objects[index], paths[index] + "/");
+            AddNode(child, objects[index], paths[index] + "/", level + 1);
     }
 
     void Dress(int index)

@@ -5,13 +5,13 @@ namespace Motor;
 /// <summary>A decoded picture, four bytes a pixel and rows from below; without a window only its size.</summary>
 internal sealed record Picture(int Width, int Height, byte[] Pixels)
 {
-    const int LargestSide = 16384;
+    const int LargestSide = 16384, MostPixels = 8192 * 8192;
 
     /// <summary>Reads PNG and JPEG; throws when the bytes are neither.</summary>
     public static Picture Decode(byte[] bytes)
     {
         var info = ImageInfo.FromStream(new MemoryStream(bytes, writable: false)) ?? throw new InvalidDataException("it is no picture");
-        if (info.Width > LargestSide || info.Height > LargestSide)
+        if (info.Width > LargestSide || info.Height > LargestSide || (long)info.Width * info.Height > MostPixels)
             throw new InvalidDataException($"a picture of {info.Width} x {info.Height} pixels is too large");
         if (Loading.IsHeadless)
             return new Picture(info.Width, info.Height, []);

@@ -49,6 +49,9 @@ internal static class Png
         for (var at = HeaderEnd; at + 8 <= file.Length;)
         {
             var length = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(at));
+            if (length < 0)
+                throw new InvalidDataException("a part of the picture is damaged");
+
             var next = checked(at + 12 + length);
             if (file.AsSpan(at + 4, 4).SequenceEqual("IDAT"u8))
             {

@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Motor;
 
 /// <summary>Calls methods by name, as templates, clips and scripts do.</summary>
-internal static class Messages
+public static class Messages
 {
     static readonly Dictionary<(Type, string), MethodInfo[]> known = [];
 

@@ -78,7 +78,7 @@ public sealed partial class SceneObject
     }
 
     /// <summary>Calls a public method on every component that has it; no matter if none does.</summary>
-    public void Send(string method, object? argument = null)
+    internal void Send(string method, object? argument = null)
     {
         for (var i = 0; i < components.Count; i++)
             Messages.Send(components[i], method, argument);

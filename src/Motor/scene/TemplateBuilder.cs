@@ -5,12 +5,16 @@ namespace Motor;
 /// <summary>Builds a template out of its file.</summary>
 internal sealed class TemplateBuilder
 {
+    // Templates made of templates grow fast: ten of ten of ten ...
+    const int MostObjects = 20_000, MostLevels = 256;
+
     static readonly HashSet<string> keys = ["name", "from", "active", "layer", "at", "turn", "scale", "rect", "components", "children"];
 
     // Fields may name objects that come later in the file, so they are read when the whole tree stands.
     readonly List<(Component Component, JsonElement Json, string Place)> unfilled = [];
     readonly ValueReader reader;
     readonly SceneObject root;
+    int copied;
 
     TemplateBuilder(string file, JsonElement json)
     {
@@ -24,12 +28,31 @@ internal sealed class TemplateBuilder
 
     public static SceneObject Build(string file, JsonElement json) => new TemplateBuilder(file, json).root;
 
-    static SceneObject? Origin(JsonElement json, ValueReader reader)
+    SceneObject? Origin(JsonElement json, ValueReader reader)
     {
         SceneObject? origin = null;
         if (json.TryGetProperty("from", out var from))
-            reader.Try("from", place => origin = (SceneObject?)reader.Read(from, typeof(SceneObject), place));
+        {
+            reader.Try("from", place =>
+            {
+                var found = (SceneObject?)reader.Read(from, typeof(SceneObject), place);
+                if (found != null)
+                    Count(found, 1);
+                origin = found;
+            });
+        }
+
         return origin;
+    }
+
+    void Count(SceneObject o, int level)
+    {
+        copied++;
+        if (copied > MostObjects || level > MostLevels)
+            throw new FormatException($"a template has at most {MostObjects} objects on {MostLevels} levels");
+
+        foreach (var child in o.Children)
+            Count(child, level + 1);
     }
 
     void Shape(SceneObject o, JsonElement json, string place)

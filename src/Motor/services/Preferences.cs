@@ -6,8 +6,11 @@ namespace Motor;
 /// <summary>Small values that outlive the program, in one file of the user's folder.</summary>
 public static class Preferences
 {
+    const int MostWaits = 100, Wait = 10;       // milliseconds
+
+    static readonly Dictionary<string, object?> changes = [];       // since the last save; null: removed
     static Dictionary<string, object>? values;      // text, int and float
-    static bool isChanged, hasFailed;
+    static bool hasFailed;
 
     static Dictionary<string, object> Values => values ??= Load();
     static string FilePath => Engine.Options.Data == "" ? "" : Path.Combine(Engine.Options.Data, "preferences.json");
@@ -21,19 +24,27 @@ public static class Preferences
     public static void Set(string key, float value) => Put(key, value);
 
     public static bool Has(string key) => Values.ContainsKey(key);
-    public static void Remove(string key) => isChanged |= Values.Remove(key);
+
+    public static void Remove(string key)
+    {
+        if (Values.Remove(key))
+            changes[key] = null;
+    }
 
     /// <summary>
     /// Writes everything beside the old file and then takes its place, so that whatever happens meanwhile one whole file is there.
+    /// What another running game has saved stays, unless both have changed the same value.
     /// </summary>
     public static void Save()
     {
-        if (!isChanged || FilePath == "")
+        if (changes.Count == 0 || FilePath == "")
             return;
 
         try
         {
             Directory.CreateDirectory(Engine.Options.Data);
+            using var turn = TakeTurn();
+            Merge();
             var beside = FilePath + ".new";
             using (var stream = new FileStream(beside, FileMode.Create))
             {
@@ -42,7 +53,8 @@ public static class Preferences
             }
 
             File.Move(beside, FilePath, overwrite: true);
-            (isChanged, hasFailed) = (false, false);
+            changes.Clear();
+            hasFailed = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -55,7 +67,41 @@ public static class Preferences
     internal static void Reset()
     {
         values = null;
-        (isChanged, hasFailed) = (false, false);
+        changes.Clear();
+        hasFailed = false;
+    }
+
+    // One game after the other: the file is locked as long as it is open.
+    static FileStream TakeTurn()
+    {
+        for (var waits = 0; ; waits++)
+        {
+            try
+            {
+                return new FileStream(FilePath + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException) when (waits < MostWaits && !hasFailed)
+            {
+                Thread.Sleep(Wait);
+            }
+        }
+    }
+
+    static void Merge()
+    {
+        var saved = new Dictionary<string, object>();
+        if (!File.Exists(FilePath) || !TryRead(saved, out _))
+            return;
+
+        foreach (var (key, value) in changes)
+        {
+            if (value != null)
+                saved[key] = value;
+            else
+                saved.Remove(key);
+        }
+
+        values = saved;
     }
 
     static T Get<T>(string key, T other) => Values.TryGetValue(key, out var value) && value is T known ? known : other;
@@ -64,21 +110,33 @@ public static class Preferences
     {
         if (Values.TryGetValue(key, out var old) && old.Equals(value))
             return;
-        Values[key] = value;
-        isChanged = true;
+        Values[key] = changes[key] = value;
     }
 
     static Dictionary<string, object> Load()
     {
         var read = new Dictionary<string, object>();
-        if (!File.Exists(FilePath))
-            return read;
+        if (File.Exists(FilePath) && !TryRead(read, out var problem))
+        {
+            Log.Error($"{FilePath} is damaged and kept as {FilePath}.damaged, settings begin anew where it breaks off: {problem}");
+            KeepDamaged();
+        }
 
+        return read;
+    }
+
+    static bool TryRead(Dictionary<string, object> read, out string problem)
+    {
+        problem = "";
         try
         {
             using var json = JsonDocument.Parse(File.ReadAllBytes(FilePath));
             foreach (var value in json.RootElement.GetProperty("texts").EnumerateObject())
-                read[value.Name] = value.Value.GetString()!;
+            {
+                if (value.Value.ValueKind == JsonValueKind.String)
+                    read[value.Name] = value.Value.GetString()!;
+            }
+
             foreach (var value in json.RootElement.GetProperty("ints").EnumerateObject())
                 read[value.Name] = value.Value.GetInt32();
             foreach (var value in json.RootElement.GetProperty("floats").EnumerateObject())
@@ -86,11 +144,10 @@ public static class Preferences
         }
         catch (Exception e)     // a file that others touched can be wrong in any way
         {
-            Log.Error($"{FilePath} is damaged and kept as {FilePath}.damaged, settings begin anew where it breaks off: {e.Message}");
-            KeepDamaged();
+            problem = e.Message;
         }
 
-        return read;
+        return problem == "";
     }
 
     static void KeepDamaged()

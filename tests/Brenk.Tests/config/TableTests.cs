@@ -165,7 +165,7 @@ public sealed class TableTests : IDisposable
         Assert.Equal(["Main", "Plain", "Last"], modules.GetCfgItems().Keys);
         Assert.Equal(["a", "b"], modules.GetConfig("Main")!.dependRes);
         Assert.Equivalent(new { hierarchy = 0, IsRelease = false, CloseOnLoad = true, ReleaseTime = 5 }, modules.GetConfig("Main"));
-        Assert.Equivalent(new { hierarchy = 2, IsRelease = true, CloseOnLoad = true, Folder = "Module", IsWindow = false, ReleaseTime = 0 }, modules.GetConfig("Plain"));
+        Assert.Equivalent(new { hierarchy = 2, Layer = CANVAS_TAG.ROOT_POPUP, IsRelease = true, CloseOnLoad = true, Folder = "Module", IsWindow = false, ReleaseTime = 0 }, modules.GetConfig("Plain"));
 
         var atlas = new ConfigAtlas();
         atlas.Load();

@@ -31,6 +31,7 @@ public class NotifyTests
         mChannel.RemoveListener(7, twice);
         Assert.False(mChannel.ContainsKey(7));
         mChannel.Dispatch(7, "nobody minds");
+        mChannel.DispatchFromScript(7, ["nobody minds"]);
     }
 
     [Fact]

@@ -22,6 +22,21 @@ public sealed class SettingTests : IDisposable
         Assert.Equal(root, GameSettings.WebRoot);
     }
 
+    [Theory]
+    [InlineData("", "")]
+    [InlineData("localhost:8000", "localhost:8000")]
+    [InlineData(" http://localhost:8000/ ", "localhost:8000")]
+    [InlineData("https://update.example", "update.example")]
+    [InlineData("update.example/files", null)]
+    [InlineData("two words", null)]
+    public void AServersAddressMayBeWrittenInFull(string address, string? host)
+    {
+        if (host != null)
+            Assert.Equal(host, Setup.Host(address));
+        else
+            Assert.Throws<FormatException>(() => Setup.Host(address));
+    }
+
     [Fact]
     public void TheVersionRecordMayWriteNumbersAsTexts()
     {

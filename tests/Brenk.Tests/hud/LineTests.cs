@@ -70,4 +70,34 @@ public sealed class LineTests(RunningGame game) : IDisposable
         Assert.Null(Scenes.Find("gate_clock"));
         Facade.Command<AttributeEntity>(ConstCtrl.BattleGateClockHide, guest);
     }
+
+    [Fact]
+    public void WhatWasMarkedOnceCanStillBeStruckByLightning()
+    {
+        var (pot, guest) = (mNight.Tower(NightWatch.Pot), mNight.Guest());
+        pot.LinkTarget(guest, BattleModel.Instance.Now + 10);
+        game.RunUntil(() => Line("TargetLink") != null, 20);
+        game.RunUntil(() => Line("TargetLink") == null, 60);
+        pot.linkTarget = guest;
+        pot.IsModify = true;
+        game.RunUntil(() => Line("LightningLink") != null, 20);
+    }
+
+    [Fact]
+    public void ALineJoinsEntitiesOfAnyBattle()
+    {
+        var (from, to) = (new Stranger { Place = new Vector3(1, 0, 2), IsFinishRender = true }, new Stranger { IsFinishRender = true });
+        var link = UIPoolableFactory.Get<LinkTargetItem, LinkTargetData>(new LinkTargetData(new(from), new(to), int.MaxValue));
+        game.RunUntil(() => Line("TargetLink") != null, 60);
+        Assert.Equal(from.Place, Scenes.Find("TargetLink")!.Position);
+        link.Dispose();
+    }
+
+    /// <summary>Somebody who is neither guest nor tower.</summary>
+    sealed class Stranger : AttributeBase
+    {
+        public Vector3 Place { get; init; }
+        public override eAnimationState AnimationState => eAnimationState.Idle;
+        public override Vector3 GetPoint(eHangingPoint point) => Place;
+    }
 }

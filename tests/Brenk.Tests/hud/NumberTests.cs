@@ -19,7 +19,64 @@ public class NumberTests(RunningGame game)
         }
 
         Assert.Equal([5, 10, 15, 20, 25, 30, 30], begun);
-        game.RunUntil(() => DamageText.TextCount == 0, 300);
-        GOMonoPoolMgr.Instance.Clear(nameof(DamageText));
+        EndAll();
+    }
+
+    /// <summary>One without a template would be a silent gap.</summary>
+    [Fact]
+    public void EveryKindIsSeen()
+    {
+        var (numbers, known) = (DamageTextMgr.Instance, game.Log.Count);
+        var kinds = Enum.GetValues<eDamageTextType>();
+        foreach (var kind in kinds)
+            numbers.ShowDamage(Vector3.Zero, 7, kind);
+        for (var frame = 0; frame < 5; frame++)
+            numbers.UpdateLogic();
+        Assert.Equal(kinds.Length - 1, DamageText.TextCount);       // there is one sum at a time
+        game.Step(60);
+        Assert.Equal(kinds.Length - 1, DamageText.TextCount);
+        Assert.DoesNotContain(game.Log.Skip(known), line => line.Level == LogLevel.Error);
+        EndAll();
+    }
+
+    [Theory]
+    [InlineData(-1, false, 0, "textHong")]
+    [InlineData(1, false, 1, "textLan")]
+    [InlineData(1, true, 1, "textHong")]
+    public void WordsOfBuffsHaveTheColourOfWhatTheyDo(float value, bool isDebuff, int side, string shown)
+    {
+        var data = new BuffAttriData(new BuffTipData(1, "", "slower", value, isDebuff, null, null), Vector3.Zero, side);
+        var tip = UIPoolableFactory.Get<BuffAttriTip, BuffAttriData>(data);
+        game.RunUntil(() => tip.IsCreated);
+        var words = Assert.Single(tip.Owner.GetAllInChildren<Label>(inactive: false));
+        Assert.Equal((shown, "slower"), (words.Name, words.Text));
+
+        // Mirrored for one side, but readable for both.
+        var turn = tip.Owner.GetInChildren<ClipPlayer>(inactive: true)!.Owner.Find("Side1")!;
+        Assert.Equal((side == 0 ? -1 : 1, 1), (turn.LocalScale.X, turn.LocalScale.X * turn.Find("top/turn/Side2")!.LocalScale.X));
+        EndAll();
+    }
+
+    [Fact]
+    public void WhatPlaysOnceGoesByItself()
+    {
+        var known = game.Log.Count;
+        var miss = UIPoolableFactory.Get<InvinsibleText, MissTextData>(new MissTextData(Vector3.One));
+        var effect = UIPoolableFactory.Get<FloatEffect, FloatEffectData>(new FloatEffectData(800041, Vector3.One));
+        game.RunUntil(() => miss.IsCreated && effect.IsCreated);
+        Assert.Equal((Vector3.One, ConstLayer.FxLayer), (effect.Owner.Position, effect.Owner.Layer));
+        game.RunUntil(() => miss.IsGivenBack && effect.IsGivenBack, 300);
+        Assert.DoesNotContain(game.Log.Skip(known), line => line.Level == LogLevel.Error);
+        EndAll();
+    }
+
+    // Spares would count as a leak elsewhere.
+    static void EndAll()
+    {
+        UIPoolableFactory.Clear();
+        foreach (var kind in Enum.GetValues<eDamageTextType>())
+            GOMonoPoolMgr.Instance.Clear(DamageTextLook.Of(kind)!.Pool);
+        foreach (var pool in new[] { nameof(BuffAttriTip), nameof(InvinsibleText), nameof(FloatEffect) })
+            GOMonoPoolMgr.Instance.Clear(pool);
     }
 }

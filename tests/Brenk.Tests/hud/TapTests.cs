@@ -85,6 +85,10 @@ public sealed class TapTests(RunningGame game) : IDisposable
         BattleController.Instance.ShowAssembleSkillRange(4, 4, (int)eRangeType.Circle);
         mNight.Drag(place);
         Assert.False(fingers.UIMode);
+        mNight.Touch(TouchEventType.TouchEnd, UtilBattle.NoPoint);      // lost
+        Assert.True(fingers.UIMode);
+        BattleController.Instance.ShowAssembleSkillRange(4, 4, (int)eRangeType.Circle);
+        mNight.Drag(place);
         BattleController.Instance.CancelSelectAssembleSkill();
         Assert.True(fingers.UIMode);
         Assert.False(Scenes.Find("CastAreaItem")?.Find("skill_area") is { Active: true });

@@ -85,4 +85,14 @@ public class TipTests(RunningGame game)
         Assert.Equal(1, Scenes.Find("prefab_reward_tip")!.Get<CanvasGroup>()!.Alpha);
         game.RunUntil(() => Scenes.Find("prefab_reward_tip") == null, 600);
     }
+
+    [Fact]
+    public void SomebodyWhoStandsStillSaysAllHisWords()
+    {
+        using var night = new NightWatch(game);
+        var pot = night.Tower(NightWatch.Pot);
+        pot.IsModify = true;
+        pot.GetBuffTipList().AddRange([new BuffTextData("stronger", default), new BuffTextData("faster", default)]);
+        game.RunUntil(() => pot.GetBuffTipList().Count == 0, 60);
+    }
 }

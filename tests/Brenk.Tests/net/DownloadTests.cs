@@ -36,6 +36,7 @@ public sealed class DownloadTests : IDisposable
         { "half the file", WebServer.Answer("go", length: 4) },
         { "no end", WebServer.NeverEnd },
         { "silence", WebServer.Stall },
+        { "a byte now and then", WebServer.Trickle },
     };
 
     public static TheoryData<string, int> Mischief => [.. Tricks.Keys.SelectMany(trick => new[] { 1, 2 }.Select(type => (trick, type)))];
@@ -45,7 +46,7 @@ public sealed class DownloadTests : IDisposable
     {
         Settings.DownloadType = client;
         mServer.Tricks["a"] = Tricks[trick];
-        if (trick == "silence")
+        if (trick is "silence" or "a byte now and then")
             Download.SetDownloadSize(20, 5, 1);
         Assert.NotEqual("", Fetch("a", Good));
         Assert.Equal("old", File.ReadAllText(mFolder + "/a"));

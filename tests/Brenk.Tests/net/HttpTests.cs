@@ -65,7 +65,7 @@ public sealed class HttpTests : IDisposable
             answers = {}
             local function keep(ok, text) answers[#answers + 1] = tostring(ok) .. " " .. tostring(text) end
             Brenk.HttpManager.ReqHttp("", keep)
-            Brenk.HttpManager.ReqHttp(" {{mServer.Root}}/tea ", keep)
+            Brenk.HttpManager.ReqHttp(" {{mServer.Root}}/tea?password=secret ", keep)
             Brenk.HttpManager.PostHttp("{{mServer.Root}}/form", keep, { name = "a&b=c d" })
             """));
         lua.Add(typeof(HttpManager).Assembly);
@@ -74,7 +74,8 @@ public sealed class HttpTests : IDisposable
         var answers = lua.Table("answers")!;
         RunUntil(() => answers.ToArray().Length == 3);
         Assert.Equal(["false ", "false nil", "true 茶"], answers.ToArray().Order());
-        Assert.Equal(["formname=a%26b%3Dc+d", "tea"], mServer.Asked.Order());
+        Assert.Equal(["formname=a%26b%3Dc+d", "tea?password=secret"], mServer.Asked.Order());
+        Assert.DoesNotContain(mLog.Lines, line => line.Contains("secret"));
     }
 
     (string Error, string Text) Ask(string name, eHttpMethod method = eHttpMethod.Get, int timeout = 60)

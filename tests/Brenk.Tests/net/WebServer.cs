@@ -45,6 +45,16 @@ sealed class WebServer : IDisposable
         await Task.Delay(Timeout.Infinite);
     }
 
+    public static async Task Trickle(Stream stream)
+    {
+        await Send(stream, "200 OK", [], 1000, Closes);
+        while (true)
+        {
+            await stream.WriteAsync(new byte[1]);
+            await Task.Delay(100);
+        }
+    }
+
     public static async Task NeverEnd(Stream stream)
     {
         await stream.WriteAsync(Encoding.Latin1.GetBytes($"HTTP/1.1 200 OK\r\n{Closes}\r\n"));

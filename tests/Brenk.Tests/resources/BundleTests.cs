@@ -74,6 +74,29 @@ public sealed class BundleTests : IDisposable
     }
 
     [Fact]
+    public void WhatCannotBeDownloadedKeepsNobodyWaitingAndWhatIsOfNoUseIsGivenUp()
+    {
+        mShelf.With("Data/near.json", "near");
+        var lies = 0;
+        AssetMgr.Instance.ActionIsDelete = name => name != "data/near.motor3d";
+        AssetMgr.Instance.ActionDownload = (name, url, path, finish) =>
+        {
+            if (name == "data/lie.motor3d")
+            {
+                Shelf.Write(path, "no zip");
+                lies++;
+            }
+
+            finish(url, name == "data/far.motor3d" ? "no network" : "", path, name);
+        };
+        GameMgr.Loader.LoadAsyncAsset("Data/far.json", (_, _) => Assert.Fail("nobody has brought it"));
+        mShelf.Step(3);
+        Assert.Equal("near", mShelf.Load("Data/near.json").GetTxt());
+        Assert.Null(mShelf.Load("Data/lie.json").GetTxt());
+        Assert.Equal(3, lies);
+    }
+
+    [Fact]
     public void UnusedBundlesCloseOneByOneAndThoseThatOthersNeedComeLast()
     {
         mShelf.With("Data/a.json", "a").With("Data/b.json", "b").With("Data/shared.json", "shared")

@@ -27,6 +27,16 @@ public class PlatformTests(RunningGame game)
     }
 
     [Fact]
+    public void ScriptsSendNothingThatTheyCouldNotCall()
+    {
+        game.Run("""
+            On('OnJavaToMotor', function(type) Forged = { type } end)
+            Brenk.UtilLua.GetPlatform().Owner:Send('JavaToMotor', '{"type":"paid"}')
+            """);
+        Assert.Null(LuaMgr.Instance.GetTable("Forged"));
+    }
+
+    [Fact]
     public void PicturesOfTheGameLieAmongTheUsersOwn()
     {
         var pictures = Directory.CreateTempSubdirectory("brenk-").FullName;

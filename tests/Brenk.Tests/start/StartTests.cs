@@ -29,6 +29,14 @@ public class StartTests
         Assert.All(spared, file => Assert.Contains(file.Logged, log));
     }
 
+    [Fact]
+    public void ScriptsCannotStartItForEver()
+    {
+        using var start = new Start().With(Scripts + "Game/Starter.lua", "Starter = { Init = function() Brenk.UtilLua.PlatformRestart(0) end }");
+        var (_, log) = start.Run();
+        Assert.Contains("asked 6 times within a minute to start again", log);
+    }
+
     [Theory]
     [InlineData("Scene/start.motor", null, "Scene/start.motor")]
     [InlineData(Scripts + "Libs/Lua/routines.lua", null, "there is no script 'Libs/Lua/routines'")]

@@ -48,14 +48,36 @@ public class StartedTests(RunningGame game)
     }
 
     [Fact]
+    public void WhatFailsInEveryFrameIsToldOnceAndAgainAfterAWhile()
+    {
+        var (errors, told) = (new FrameErrors(), 0);
+        for (var i = 0; i < 20; i++)
+        {
+            told += errors.IsNew("no row 7") ? 1 : 0;
+            told += errors.IsNew("no row 8") ? 1 : 0;
+            game.Step();
+        }
+
+        Assert.Equal(2, told);
+        game.Step(6 * Clock.TargetRate);
+        Assert.True(errors.IsNew("no row 7"));
+    }
+
+    [Fact]
     public void EscapeAsksBeforeItEndsTheGame()
     {
-        Press();
-        Assert.False(Engine.IsQuitting);
-        game.RunUntil(() => Scenes.Find("quit") == null);
-        Press();
-        Assert.False(Engine.IsQuitting);
-        Assert.NotNull(Scenes.Find("quit"));
+        Facade.Open("Main");
+        game.RunUntil(() => LuaPanel.TryFindPanel("Main"));
+        var question = LuaPanel.TryFindGO("Main", "rect_quit", eUIWidgetName.rect_)!;
+        for (var i = 0; i < 2; i++)     // the second press comes too late for the first question
+        {
+            game.RunUntil(() => !question.Active);
+            Press();
+            Assert.False(Engine.IsQuitting);
+            Assert.True(question.Active);
+        }
+
+        game.LeaveScreens();
 
         void Press()
         {

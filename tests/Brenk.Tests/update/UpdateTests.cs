@@ -88,6 +88,28 @@ public class UpdateTests
     }
 
     [Fact]
+    public void AWithdrawnUpdateGoesAgain()
+    {
+        using var game = new UpdatedGame().Shipped("old", "a", "b").Offered("new", "a", "b");
+        game.Start();
+        game.Offered("old", "a", "b");
+        game.Start();
+        Assert.Equal(["old", "old"], ((string[])["a", "b"]).Select(game.Read));
+    }
+
+    [Fact]
+    public void FilesThatNoListNamesAreNotMixedWithOthers()
+    {
+        using var game = new UpdatedGame().Shipped("old", "a", "b").Offered("new", "a", "b");
+        game.Start();
+        File.Delete(UtilPath.GetManifestPath(FolderType.PersistentDataPath, ManifestModel.ListName));
+
+        GameSettings.IsResourceUpdate = false;
+        game.Start();
+        Assert.Equal(["old", "old"], ((string[])["a", "b"]).Select(game.Read));
+    }
+
+    [Fact]
     public void AServerThatMovesOnMeanwhileIsFollowed()
     {
         using var game = new UpdatedGame().Shipped("old", "a", "b").Offered("new", "a", "b");
@@ -204,18 +226,34 @@ public class UpdateTests
     }
 
     [Fact]
-    public void WithAKeyOnlySignedListsAreTaken()
+    public void WithAKeyOnlySignedFilesAreTakenAndNoneOlderThanBefore()
     {
         using var game = new UpdatedGame().Shipped("old", "a").Offered("new", "a");
         using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
+        Settings.IsCheckMD5 = false;        // nobody signs the version record that says so
+        game.Server.Tricks["a"] = WebServer.Answer("evil");
         Settings.UpdateKey = Convert.ToBase64String(key.ExportSubjectPublicKeyInfo());
         game.Begin();
         game.RunUntil(() => game.Errors.Any(error => error.Contains("is not signed by its owner")));
         Assert.Equal("old", game.Read("a"));
 
-        var list = File.ReadAllBytes(game.Server.Folder + "/" + ManifestModel.ListName);
-        File.WriteAllBytes(game.Server.Folder + "/" + ManifestModel.SignatureName, key.SignData(list, HashAlgorithmName.SHA256, DSASignatureFormat.Rfc3279DerSequence));
+        Sign(5);
+        game.RunUntil(() => game.Errors.Any(error => error.Contains("md5 is error")));
+        game.Server.Tricks.Clear();
         game.RunUntil(() => game.IsReady);
         Assert.Equal("new", game.Read("a"));
+
+        game.Offered("weak", "a");
+        Sign(4);
+        game.Begin();
+        game.RunUntil(() => game.Errors.Any(error => error.Contains("The update 4 is older than 5")));
+        Assert.Equal("new", game.Read("a"));
+
+        void Sign(int number)
+        {
+            byte[] line = UtilFile.StringToByte($"{number}\n"), list = File.ReadAllBytes(game.Server.Folder + "/" + ManifestModel.ListName);
+            var signature = key.SignData([.. line, .. list], HashAlgorithmName.SHA256, DSASignatureFormat.Rfc3279DerSequence);
+            File.WriteAllBytes(game.Server.Folder + "/" + ManifestModel.SignatureName, [.. line, .. signature]);
+        }
     }
 }

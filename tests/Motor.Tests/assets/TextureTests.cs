@@ -51,8 +51,12 @@ public class TextureTests
 
         Assert.False(texture.Decode(png.AsSpan(0, png.Length / 2)));
         Assert.False(texture.Decode([]));
-        png[^20] ^= 1;          // in the sum of its pixels
-        Assert.False(texture.Decode(png));
+        foreach (var (place, value) in new (Index, byte)[] { (^20, 1), (33, 0xFF) })        // in the sum of its pixels; its first part has a negative length
+        {
+            var damaged = png.ToArray();
+            damaged[place] ^= value;
+            Assert.False(texture.Decode(damaged));
+        }
 
         Assert.Equal((2, version), (texture.Width, texture.Version));
     }

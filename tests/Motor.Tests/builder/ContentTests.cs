@@ -58,19 +58,57 @@ public sealed class ContentTests : IDisposable
               { "type": "Image", "sprite": "atlas/uiMat.mat#seal", "color": "#ffffff" },
               { "type": "Image", "sprite": "atlas/uiMat.mat#sael", "target": "@a/b.c" } ] }
             """);
-        output.Write("Config/Json/Gen/CfgSkill.txt", """{10011:{"name":"tea","buttleId":7,"buffArr":[300],"castAudio":0}}""");
+        output.Write("Config/Json/Gen/CfgSkill.txt", """{10011:{"name":"tea","buttleId":7,"buffArr":[300],"castAudio":0,"atackRange":7}}""");
         output.Write("Config/Json/Gen/CfgBuff.txt", """{300:{"name":"slow"}}""");
-        foreach (var numbers in new[] { "towers", "enemies", "maps" })
-            output.Write($"Numbers/{numbers}.json", "[]");
+        output.Write("Lua/Lua/Game/Battle.lua", "Battle = {}\nfunction Battle.Lives( return 1 end");
+        output.Write("Numbers/towers.json", "[]");
+        output.Write("Numbers/enemies.json", Guest(2001, "\"speed\":2.6"));
+        output.Write("Numbers/maps.json", Map("[1,2]"));
 
         Check.All(folder, folder, output);
 
         Assert.Equal(
         [
             "Config/Json/Gen/CfgSkill.txt: 10011: buttleId 7: there is no row 7 in CfgBullet",
+            "Config/Json/Gen/CfgSkill.txt: 10011: there is no field \"atackRange\"",
+            "Lua/Lua/Game/Battle.lua: line 2: <name> or '...' expected near 'return'",
+            "Numbers/enemies.json: 2001: deadSound: there is no sound 1402 in Art/audio/audio.json",
+            "Numbers/enemies.json: 2001: there is no Battle/Role/2001.tmpl: a recipe \"2001\" in Art/models.json makes it",
+            "Numbers/maps.json: 1: there is no Art/ui/map_1.png",
+            "Numbers/maps.json: 1: there is no tower 1001",
             "UI/Main.tmpl: UI/Common/Button.tmpl: there is no such file",
             "UI/Main.tmpl: atlas/uiMat.mat#sael: the file has no such part",
             "atlas/uiMat.mat: atlas/ui.png: there is no such file",
         ], problems.Lines);
     }
+
+    [Fact]
+    public void TellsWhichRowOfTheNumbersIsWrong()
+    {
+        var output = new Output(folder, problems);
+        output.Write("Numbers/towers.json", "[]");
+        output.Write("Numbers/towers - Copy.json", "[]");
+        output.Write("Numbers/enemies.json", Guest(2001, "\"sped\":2.6")[..^1] + "," + Guest(2002, "\"speed\":1")[1..^1] + "," + Guest(2002, "\"speed\":\"fast\"")[1..]);
+        output.Write("Numbers/maps.json", Map("[1]"));
+
+        NumberTables.Make(folder, output);
+
+        Assert.Equal(
+        [
+            "Numbers/enemies.json: 2001: sped: there is no such field",
+            "Numbers/enemies.json: 2002: is there twice",
+            "Numbers/enemies.json: 2002: speed: its value is of another kind than in other rows",
+            "Numbers/maps.json: 1: a point of its lines, stands or lanterns has not two numbers, [x, z]",
+            "Numbers/towers - Copy.json: scripts know a file by its name, so that may only have letters",
+        ], problems.Lines);
+    }
+
+    static string Guest(int id, string speed) => $$"""
+        [{"id":{{id}},"name":"grub","hp":100,{{speed}},"phyDef":0,"magDef":0,"defenseType":1,"lives":1,"coins":7,"energy":1,"bar":1,"deadSound":1402}]
+        """;
+
+    static string Map(string stand) => $$"""
+        [{"id":1,"name":"yard","cameraZ":-14,"coins":200,"lives":10,"hpFactor":1,"towers":[1001],"first":{"tower":1001,"stand":1},
+          "lines":[[[0,0],[9,0]]],"stands":[{{stand}}],"waves":[{"at":8,"groups":[{"line":1,"enemy":2001,"count":6,"gap":1.2}]}]}]
+        """;
 }

@@ -72,6 +72,31 @@ public sealed class WorkshopTests : IDisposable
     }
 
     [Fact]
+    public void WhatAnAuthorMadeGoesBeforeWhatIsMade()
+    {
+        File.WriteAllText(Source, "made");
+        var own = Path.Combine(folder, "own");
+        Step given = new("given", [own], into =>
+        {
+            if (File.Exists(own))
+                into.Copy(own, "a.txt");
+        });
+        string Build()
+        {
+            Assert.Empty(new Workshop(Output).Run([given], [Copy("a", "a.txt")]).Lines);
+            return File.ReadAllText(Path.Combine(Output, "a.txt"));
+        }
+
+        Assert.Equal("made", Build());
+        File.WriteAllText(own, "own");
+        Assert.Equal("own", Build());
+        File.WriteAllText(Source, "made anew");
+        Assert.Equal("own", Build());
+        File.Delete(own);
+        Assert.Equal("made anew", Build());
+    }
+
+    [Fact]
     public void NamesAllProblemsAndKeepsTheOldFiles()
     {
         File.WriteAllText(Source, "one");

@@ -112,6 +112,22 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void EdgesOfModelsAreSmoothAndPicturesOverThemCrisp()
+    {
+        var glow = new Color32(255, 255, 255, 0);
+        var half = new Mesh { Vertices = [new(-16, -16, 5), new(-16, 16, 5), new(16, 16, 5)], Colors = [glow, glow, glow], Triangles = [0, 1, 2] };
+        new SceneObject("half").Add(new MeshRenderer { Mesh = half, SharedMaterial = new Material(Studio.Model) });
+        easel.Add(new Rect(8, -16, 8, 32), Red);
+
+        var seen = Enumerable.Range(-3, 6).Select(x => (int)easel.See(x, 0).R).ToArray();
+        Assert.Equal(255, seen[0]);
+        Assert.Equal(0, seen[^1]);
+        Assert.Contains(seen, light => light is > 30 and < 225);
+        Assert.Equal(Color.Black.ToBytes(), easel.See(7, 0));
+        Assert.Equal(Red.ToBytes(), easel.See(8, 0));
+    }
+
+    [Fact]
     public void WhatHasNoContentHurtsNobody()
     {
         easel.Add(new Rect(0, 0, 8, 8), Color.White, new Texture(0, 0));

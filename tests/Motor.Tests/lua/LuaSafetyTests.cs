@@ -23,6 +23,11 @@ public class LuaSafetyTests
     [InlineData("local function f() return 1 + coroutine.wrap(f)() end f()", "")]
     [InlineData("local function f() return (('x'):gsub('x', f)) end f()", "")]
     [InlineData("local l = require 'lpeg'; local function f() return (l.P(1) / f):match('x') end f()", "")]
+    [InlineData("print(require('lpeg').P(1) ^ -200000)", "Test0.lua:2: the pattern has too many parts")]
+    [InlineData("require('lpeg').match(-200000, 'x')", "Test0.lua:2: the pattern has too many parts")]
+    [InlineData("local p = require('lpeg').P(1) for i = 1, 200000 do p = p * 1 end", "Test0.lua:2: the pattern has too many parts")]
+    [InlineData("local l = require 'lpeg' l.setmaxstack(1e6) l.match({ l.Ct('(' * l.V(1)) + '' }, ('('):rep(2e5))", "Test0.lua:2: ")]
+    [InlineData("require('pb').load(('message A {'):rep(1e5))", "Test0.lua:2: its messages lie on more than 100 levels")]
     [InlineData("A.GiveLoop()", "Test0.lua:2: ")]
     [InlineData("string.rep('x', -1, {})()", "Test0.lua:2: ")]
     public void AnErrorComesBackAsAnException(string script, string problem)
@@ -110,6 +115,17 @@ public class LuaSafetyTests
         Assert.Contains("Test0.lua:2", error.Trace);
         scripts.Lua.MostSeconds = 10;
         Assert.Equal("fine", scripts.Run(AfterAll));
+    }
+
+    [Fact]
+    public void WhereAScriptCannotBeEndedTheGameIsTold()
+    {
+        using var scripts = new Scripts();
+        var told = "";
+        scripts.Lua.GiveUp = text => told = text;
+        scripts.Lua.MostSeconds = 0.1f;
+        scripts.Fails("local text = ('a'):rep(25) text:find(('a?'):rep(25) .. text)\nwhile true do end");
+        Assert.Equal("Test0.lua:2: the script ran for more than 0.1 seconds and cannot be ended.", told);
     }
 
     [Fact]

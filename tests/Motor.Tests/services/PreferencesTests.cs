@@ -60,6 +60,26 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void TwoGamesAtOnceKeepWhatBothHaveReached()
+    {
+        Preferences.Set("map1", 3);
+        Preferences.Set("gone", 1);
+        Preferences.Save();
+        folder.With("user/preferences.json", """{ "texts": { "language": "zh", "none": null }, "ints": { "map1": 3, "map2": 2, "gone": 1 }, "floats": {} }""");
+        Preferences.Set("map3", 1);
+        Preferences.Remove("gone");
+        Preferences.Save();
+        Restart();
+
+        Assert.Equal(("zh", 3, 2, 1), (Preferences.GetText("language"), Preferences.GetInt("map1"), Preferences.GetInt("map2"), Preferences.GetInt("map3")));
+        Assert.False(Preferences.Has("gone"));
+        Preferences.Set("none", "some");        // what was no text does no harm
+        Preferences.Save();
+        Restart();
+        Assert.Equal("some", Preferences.GetText("none"));
+    }
+
+    [Fact]
     public void ADamagedFileIsPutAsideAndTheGameGoesOn()
     {
         folder.With("user/preferences.json", "{ \"texts\": { \"name\": \"Ada\" }, \"ints\": 5 }");

@@ -9,6 +9,7 @@ Starter = {}
 function Starter.Init(kind)
   U.SetFps(60)
   U.LoadShader()
+  U.GetQuality():SetQualityLevel(U.GetQuality():GetQualityLevel())    -- fits everything else to it
   U.AddLuaTime(StepRoutines)
   GameSettings.IsReleaseViewImmediately = true
   print('The tea house is open.')

@@ -11,6 +11,7 @@ public abstract class Buff : Logic
     public const int KeepsDebuffsOff = 999_999;
 
     const float UsualFade = 2;
+    static readonly List<int> Nothing = [];
 
     EntityRef<AttributeBase> mSourceAttr;
     EntityRef<AttributeBase> mBuffOwnerAttr;
@@ -53,7 +54,8 @@ public abstract class Buff : Logic
     public int Duration { get; set; }
     public int Interval { get; }
     public int LastTime { get; private set; }
-    public int GetLeftTime(int now) => Duration + StartTime - now;
+    public int GetLeftTime(int now) => (int)Math.Min(int.MaxValue, (long)Duration + StartTime - now);
+    public void Lengthen(int frames) => Duration = (int)Math.Min(int.MaxValue, (long)Duration + frames);
 
     // What it is to others.
     public bool IsDebuff => BuffConfig.debuff == 1;
@@ -71,12 +73,27 @@ public abstract class Buff : Logic
     public int Priority => BuffConfig.priority;
 
     /// <summary>The groups that it puts aside.</summary>
-    public List<int> ListIgnore => OverlayType == Suppresses ? BuffConfig.ignoreBuff ?? [] : [];
+    public List<int> ListIgnore => OverlayType == Suppresses ? BuffConfig.ignoreBuff ?? Nothing : Nothing;
 
     // Where it comes from.
     public AttributeBase? SourceAttr { get => mSourceAttr.Value; set => mSourceAttr = new(value); }
     public AttributeBase? BuffOwnerAttr { get => mBuffOwnerAttr.Value; set => mBuffOwnerAttr = new(value); }
     public ISkillAdpator? SourceSkill { get; set; }
+
+    /// <summary>The buff that has brought it.</summary>
+    public Buff? Giver { get; internal set; }
+
+    /// <summary>Whether a buff of this row stands somewhere at its beginning, or is the same.</summary>
+    public bool IsLedToBy(int id)
+    {
+        for (var buff = this; buff != null; buff = buff.Giver)
+        {
+            if (buff.BuffConfigId == id)
+                return true;
+        }
+
+        return false;
+    }
 
     /// <summary>What the giver would deal with a hit; the measure of buffs that hurt.</summary>
     public int Damage { get; set; }

@@ -10,6 +10,9 @@ public class BuffBase(BuffStart start) : Buff(start)
 
     public eMathType MathType => (eMathType)BuffConfig.mathType;
 
+    /// <summary>Its owner tells that he has it.</summary>
+    internal bool IsShowTip { get; set; }
+
     /// <summary>The changes of health that it brings are shown as numbers.</summary>
     public bool IsShowUI { get; set; } = true;
 
@@ -39,19 +42,24 @@ public class BuffBase(BuffStart start) : Buff(start)
 
         if (!IsPeriodic)
             Work(entity, datas);
+        if (IsShowTip)
+            BuffTips.Show(BuffConfigId, entity, datas, SourceSkill);
         ShowAt(entity, BuffConfig.enterFx, datas);
     }
 
     protected override void OnExit(AttributeBase entity, IBattleData datas)
     {
         base.OnExit(entity, datas);
-        if (ExecuteTypeBuff == eBuffExecuteType.Once)
-            return;
+        if (ExecuteTypeBuff != eBuffExecuteType.Once)
+        {
+            RemoveCalc(entity, datas);
+            if (EffectColor != null && entity.ColorForce.TryPop(out _))
+                Facade.Command(ConstCtrl.BattleForceColor, entity);
+            ShowAt(entity, BuffConfig.exitFx, datas);
+        }
 
-        RemoveCalc(entity, datas);
-        if (EffectColor != null && entity.ColorForce.TryPop(out _))
-            Facade.Command(ConstCtrl.BattleForceColor, entity);
-        ShowAt(entity, BuffConfig.exitFx, datas);
+        if (BuffConfig.listActionIDExit is { } actions && datas.MayBuffAct(null, this, entity))
+            BuffActions.Run(actions, this, entity, datas);
     }
 
     void Work(AttributeBase entity, IBattleData datas)

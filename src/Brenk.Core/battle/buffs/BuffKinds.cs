@@ -6,6 +6,7 @@ namespace Brenk;
 static class BuffKinds
 {
     static readonly BuffKind Plain = new();
+    static readonly BuffKind Idle = new((_, _, _) => { });
 
     static readonly FrozenDictionary<int, BuffKind> Kinds = new Dictionary<int, BuffKind>
     {
@@ -27,6 +28,7 @@ static class BuffKinds
         { eAttribute.IsCanNoAttacked, new((buff, owner, _) => buff.Give(owner, eAttribute.IsCanNoAttacked, 1)) },
         { eAttribute.IgnoreDodge, new((buff, owner, _) => buff.Give(owner, eAttribute.IgnoreDodge, 1)) },
         { eAttribute.ControlImmune, new(BuffWorks.ImmuneToControl) },
+        { eAttribute.IsOnlyCanCastNormalAndDieSkill, new((buff, owner, _) => buff.Give(owner, eAttribute.IsOnlyCanCastNormalAndDieSkill, 1)) },
 
         // Fighting.
         { eAttribute.HpToAttack, new(BuffWorks.HpToAttack) },
@@ -38,6 +40,13 @@ static class BuffKinds
         { eAttribute.DamageShieldByMaxHp, new((buff, owner, _) => BuffWorks.GiveShield(buff, owner, owner.MaxHp), start => new BuffAttributeDamageShield(start)) },
         { eAttribute.DamageShieldByAtkValue, new((buff, owner, _) => BuffWorks.GiveShield(buff, owner, owner.PhysicalAttack), start => new BuffAttributeDamageShield(start)) },
         { eAttribute.OverloadShield, new((buff, owner, _) => buff.Give(owner, eAttribute.OverloadShield, buff.data), start => new BuffAttributeOverloadShield(start)) },
+
+        // They work on something that an entity has only in one of the battles, which then has a row of its own.
+        { eAttribute.AttackSpeed, new((_, _, _) => Logger.LogError("pvp buff 配置错误了 此buff是pve的")) },
+        { eAttribute.DecreaseActiveSkillCD, Idle },
+        { eAttribute.ResetActiveSkillCD, Idle },
+        { eAttribute.PVPActiveSkillEnergy, Idle },
+        { eAttribute.PVPActiveSkillEnergyRate, Idle },
 
         // Buffs that bring others.
         { eAttribute.BuffAddBuff, new(BuffWorks.AddBuff) },

@@ -13,22 +13,41 @@ public static class BuffMgr
         int id, AttributeBase? attacker, AttributeBase? defense, ISkillAdpator? sourceSkill, IBattleData datas,
         int forceDuration = AsInRow, AttributeBase? forceTarget = null)
     {
-        if (ConfigMgr.GetBuffConfig().GetItemNoCheck(id) is not { } row)
-        {
-            Logger.LogError($"没有配置，不加buff{id}");
+        if (GetBuffRow(id) is not { } row)
             return;
-        }
 
         var target = forceTarget ?? (row.targetSelect != 0 ? defense : attacker);
-        if (attacker == null || defense == null || target == null ||
-            row.targetType > ForEverybody && (int)target.GetBasicData(eAttribute.DefenseStateAttribute, 0) != row.targetType)
+        if (attacker == null || defense == null || target == null || !IsFor(row, target))
             return;
 
-        var gift = new Gift(id, row, sourceSkill, forceDuration);
-        if (row.delay > 0)
+        Give(new Gift(id, row, sourceSkill, forceDuration, null), attacker, defense, target, datas);
+    }
+
+    /// <summary>Gives the owner of a buff another one that it brings.</summary>
+    internal static void AddBuffByBuff(int id, Buff giver, AttributeBase owner, IBattleData datas)
+    {
+        if (GetBuffRow(id) is { } row && IsFor(row, owner))
+            Give(new Gift(id, row, null, AsInRow, giver), owner, owner, owner, datas);
+    }
+
+    static ConfigItemCfgBuff? GetBuffRow(int id)
+    {
+        var row = ConfigMgr.GetBuffConfig().GetItemNoCheck(id);
+        if (row == null)
+            Logger.LogError($"没有配置，不加buff{id}");
+        return row;
+    }
+
+    /// <summary>Some are only for those of one kind of defence.</summary>
+    static bool IsFor(ConfigItemCfgBuff row, AttributeBase target) =>
+        row.targetType <= ForEverybody || (int)target.GetBasicData(eAttribute.DefenseStateAttribute, 0) == row.targetType;
+
+    static void Give(in Gift gift, AttributeBase attacker, AttributeBase defense, AttributeBase target, IBattleData datas)
+    {
+        if (gift.Row.delay > 0)
             GiveLater(gift, attacker, defense, target, datas);
         else
-            Give(gift, attacker, defense, target, datas);
+            GiveNow(gift, attacker, defense, target, datas);
     }
 
     /// <summary>Unless one of the three has left by then.</summary>
@@ -38,14 +57,14 @@ public static class BuffMgr
         datas.Later(UtilBattle.GetFrameByTime(gift.Row.delay), attacker, () =>
         {
             if (from.Value is { IsDelete: false } stillFrom && to.Value is { IsDelete: false } stillTo && owner.Value is { } stillOwner)
-                Give(gift, stillFrom, stillTo, stillOwner, datas);
+                GiveNow(gift, stillFrom, stillTo, stillOwner, datas);
         });
     }
 
-    static void Give(in Gift gift, AttributeBase attacker, AttributeBase defense, AttributeBase target, IBattleData datas)
+    static void GiveNow(in Gift gift, AttributeBase attacker, AttributeBase defense, AttributeBase target, IBattleData datas)
     {
         if (!IsImmune(gift, target, datas))
-            AddBuff(Make(gift, target.GetMyTimeNow(), attacker, datas), attacker, defense, target, datas);
+            AddBuff(Make(gift, target.GetMyTimeNow(), gift.Skill?.IsShowNormalBuffTip ?? true, attacker, defense, datas), attacker, defense, target, datas);
     }
 
     static bool IsImmune(in Gift gift, AttributeBase target, IBattleData datas)
@@ -61,14 +80,19 @@ public static class BuffMgr
     }
 
     /// <summary>Makes a buff that nobody has yet. It counts from now, a frame of the clock of whoever will have it.</summary>
-    public static BuffBase? GetBuff(int id, int now, AttributeBase? attacker, ISkillAdpator? sourceSkill, IBattleData datas, int forceDuration = AsInRow) =>
-        ConfigMgr.GetBuffConfig().GetItem(id) is { } row ? Make(new Gift(id, row, sourceSkill, forceDuration), now, attacker, datas) : null;
+    public static BuffBase? GetBuff(
+        int id, int now, bool showBuffTip, AttributeBase attacker, AttributeBase defense, ISkillAdpator? sourceSkill, IBattleData datas, int forceDuration = AsInRow) =>
+        GetBuffRow(id) is { } row ? Make(new Gift(id, row, sourceSkill, forceDuration, null), now, showBuffTip, attacker, defense, datas) : null;
 
-    static BuffBase Make(in Gift gift, int now, AttributeBase? attacker, IBattleData datas)
+    static BuffBase Make(in Gift gift, int now, bool showTip, AttributeBase attacker, AttributeBase defense, IBattleData datas)
     {
         var duration = gift.ForceDuration == AsInRow ? UtilBattle.GetFrameByTime(gift.Row.duration) : gift.ForceDuration;
         var buff = BuffKinds.Create(new BuffStart(gift.Id, gift.Row, BuffKinds.Get(gift.Row.type, datas), now, duration, attacker));
         buff.SourceSkill = gift.Skill;
+        buff.Giver = gift.Giver;
+        buff.IsShowTip = showTip;
+        if (gift.Row.listActionID is { } actions && datas.MayBuffAct(gift.Row.listCondID, buff, defense))
+            BuffActions.Run(actions, buff, defense, datas);
         return buff;
     }
 
@@ -106,6 +130,20 @@ public static class BuffMgr
         }
     }
 
+    /// <summary>One of those whom a skill has hit is given further buffs.</summary>
+    public static void AddRndBuffByCastTarget(int skillId, AttributeBase attacker, IReadOnlyList<AttributeBase> targetList, ISkillAdpator? skill, IBattleData datas)
+    {
+        if (targetList.Count == 0 || ConfigMgr.GetSkillConfig().GetItem(skillId)?.rndBuff is not { } buffs)
+            return;
+
+        var target = targetList[PVPRndUtil.RangeIncludeEnd(0, targetList.Count - 1)];
+        foreach (var buff in buffs as IEnumerable<object?> ?? [])
+            AddBuff(UtilObject.ToInt(buff), attacker, target, skill, datas);
+    }
+
+    /// <summary>What all buffs add to the attribute of this one.</summary>
+    public static float GetCurBuffValue(int buffId, AttributeBase entity) => GetBuffRow(buffId) is { } row ? entity.GetBuffValue(row.type) : 0;
+
     public static void AddBuffBySkillBefore(int skillId, AttributeBase attacker, AttributeBase defense, ISkillAdpator? skillSrc, IBattleData datas) =>
         AddAll(ConfigMgr.GetSkillConfig().GetItem(skillId)?.buffBefore, attacker, defense, skillSrc, datas);
 
@@ -121,5 +159,5 @@ public static class BuffMgr
             AddBuff(buffs![i], attacker, defense, skill, datas);
     }
 
-    readonly record struct Gift(int Id, ConfigItemCfgBuff Row, ISkillAdpator? Skill, int ForceDuration);
+    readonly record struct Gift(int Id, ConfigItemCfgBuff Row, ISkillAdpator? Skill, int ForceDuration, Buff? Giver);
 }

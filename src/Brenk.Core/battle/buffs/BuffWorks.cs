@@ -48,6 +48,6 @@ static class BuffWorks
     public static void AddBuff(BuffBase buff, AttributeBase owner, IBattleData datas)
     {
         UtilBattle.Debug($"[BuffAddBuff] {owner.ID} {buff}");
-        BuffMgr.AddBuff((int)buff.data, owner, owner, null, datas);
+        owner.GetBuff()?.AddGift((int)buff.data, buff);
     }
 }

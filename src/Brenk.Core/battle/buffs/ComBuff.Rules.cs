@@ -26,8 +26,8 @@ public sealed partial class ComBuff
         if (isTaken && (IsImmune(buff, owner, datas) || IsOverLimit(buff)))
             return false;
 
-        DropWaiting(old => IsPurgedBy(buff, old));
-        foreach (var old in GetAll(old => IsPurgedBy(buff, old) || old.OverlayType == buff.OverlayType))
+        DropWaiting(static (old, buff) => IsPurgedBy(buff, old), buff);
+        foreach (var old in Walk())
             Meet(buff, old, owner, datas);
         if (!isTaken)
             return false;
@@ -40,9 +40,19 @@ public sealed partial class ComBuff
         return true;
     }
 
-    bool IsLeftToOlder(Buff buff) =>
-        buff.OverlayRuleType is eBuffRuleType.Time or eBuffRuleType.IgnoreSame &&
-        mBuffs.Exists(old => old.OverlayType == buff.OverlayType && !IsPurgedBy(buff, old));
+    bool IsLeftToOlder(Buff buff)
+    {
+        if (buff.OverlayRuleType is not (eBuffRuleType.Time or eBuffRuleType.IgnoreSame))
+            return false;
+
+        foreach (var old in mBuffs)
+        {
+            if (old.OverlayType == buff.OverlayType && !IsPurgedBy(buff, old))
+                return true;
+        }
+
+        return false;
+    }
 
     bool IsImmune(Buff buff, AttributeBase owner, IBattleData datas)
     {
@@ -56,9 +66,16 @@ public sealed partial class ComBuff
     bool IsSuppressed(Buff buff) => mSuppressed.GetValueOrDefault(buff.OverlayType) > 0;
 
     /// <summary>Groups with an order of rank let one in at a time anyway.</summary>
-    bool IsOverLimit(Buff buff) =>
-        buff.Limit != 0 && buff.OverlayRuleType != eBuffRuleType.Priority &&
-        mBuffs.Count(old => old.BuffConfigId == buff.BuffConfigId && !IsPurgedBy(buff, old) && !IsReplacedBy(buff, old)) >= buff.Limit;
+    bool IsOverLimit(Buff buff)
+    {
+        if (buff.Limit == 0 || buff.OverlayRuleType == eBuffRuleType.Priority)
+            return false;
+
+        var count = 0;
+        foreach (var old in mBuffs)
+            count += old.BuffConfigId == buff.BuffConfigId && !IsPurgedBy(buff, old) && !IsReplacedBy(buff, old) ? 1 : 0;
+        return count >= buff.Limit;
+    }
 
     static bool IsPurgedBy(Buff buff, Buff old) => old.IsRemovable && buff.OverlayType switch
     {
@@ -79,8 +96,11 @@ public sealed partial class ComBuff
             return;
         }
 
+        if (old.OverlayType != buff.OverlayType)
+            return;
+
         if (buff.OverlayRuleType == eBuffRuleType.Time)
-            old.Duration += buff.Duration;
+            old.Lengthen(buff.Duration);
         if (buff.OverlayRuleType == eBuffRuleType.AppendValue)
             buff.data += old.data;
         if (IsReplacedBy(buff, old))
@@ -92,8 +112,11 @@ public sealed partial class ComBuff
         foreach (var group in buff.ListIgnore)
         {
             mSuppressed[group] = mSuppressed.GetValueOrDefault(group) + 1;
-            foreach (var old in GetAll(old => old.OverlayType == group))
-                old.Exit(owner, datas);
+            foreach (var old in Walk())
+            {
+                if (old.OverlayType == group)
+                    old.Exit(owner, datas);
+            }
         }
 
         if (buff.OverlayType == Buff.KeepsDebuffsOff)
@@ -127,8 +150,14 @@ public sealed partial class ComBuff
             Choose(ranks, owner, datas);
 
         // What it put aside comes back, unless another one still holds it off.
-        foreach (var old in GetAll(old => buff.ListIgnore.Contains(old.OverlayType)))
-            EnterIfAllowed(old, owner, datas);
+        if (buff.ListIgnore.Count == 0)
+            return;
+
+        foreach (var old in Walk())
+        {
+            if (buff.ListIgnore.Contains(old.OverlayType))
+                EnterIfAllowed(old, owner, datas);
+        }
     }
 
     void EnterIfAllowed(Buff buff, AttributeBase owner, IBattleData datas)
@@ -151,11 +180,8 @@ public sealed partial class ComBuff
 
     void Choose(PriorityGroup group, AttributeBase owner, IBattleData datas)
     {
-        var now = owner.GetMyTimeNow();
-        group.Members.RemoveAll(buff => !buff.IsListed && buff.GetLeftTime(now) < 0);
-
-        // Of equal ones, the first to come.
-        var (last, next) = (group.Current, group.Members.MaxBy(buff => buff.Priority));
+        group.DropWaiting(static (buff, now) => buff.GetLeftTime(now) < 0, owner.GetMyTimeNow());
+        var (last, next) = (group.Current, group.First());
         if (last == next)
             return;
 
@@ -169,9 +195,38 @@ public sealed partial class ComBuff
         EnterIfAllowed(next, owner, datas);
     }
 
+    /// <summary>Those that wait for their turn must not come in the place of the others.</summary>
+    void DropWaiting<T>(Func<Buff, T, bool> isMeant, T argument)
+    {
+        foreach (var group in mGroups.Values)
+            group.DropWaiting(isMeant, argument);
+    }
+
     sealed class PriorityGroup
     {
         public List<Buff> Members { get; } = [];
         public Buff? Current { get; set; }
+
+        /// <summary>The highest in rank, of equal ones the first to come.</summary>
+        public Buff? First()
+        {
+            Buff? first = null;
+            foreach (var buff in Members)
+            {
+                if (first == null || buff.Priority > first.Priority)
+                    first = buff;
+            }
+
+            return first;
+        }
+
+        public void DropWaiting<T>(Func<Buff, T, bool> isMeant, T argument)
+        {
+            for (var i = Members.Count - 1; i >= 0; i--)
+            {
+                if (!Members[i].IsListed && isMeant(Members[i], argument))
+                    Members.RemoveAt(i);
+            }
+        }
     }
 }

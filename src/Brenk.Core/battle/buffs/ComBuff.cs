@@ -8,6 +8,7 @@ public sealed partial class ComBuff : ComUpdateBase
 
     readonly List<Buff> mBuffs = [];
     readonly List<Buff> mTurn = [];
+    readonly List<(int Id, Buff Giver)> mGifts = [];
     int mLastTriggerFrame = Never;
 
     /// <summary>What the buffs add to the entity's own numbers.</summary>
@@ -16,14 +17,20 @@ public sealed partial class ComBuff : ComUpdateBase
     /// <summary>The newest first; also those that are put aside for another one.</summary>
     public IReadOnlyList<Buff> Buffs => mBuffs;
 
+    /// <summary>The same, for a walk that may end some of them or bring others.</summary>
+    internal BuffWalk Walk() => new(mBuffs);
+
     /// <summary>Those that had their turn in the last frame.</summary>
     public List<Buff> ExcutingBuffList { get; } = [];
+
+    /// <summary>Is called after each turn of the buffs.</summary>
+    public Action<IBattleData>? OnUpdate { get; set; }
 
     /// <summary>One frame.</summary>
     public void Execute(AttributeBase owner, int now, IBattleData datas)
     {
         ExcutingBuffList.Clear();
-        if (mBuffs.Count == 0)
+        if (mBuffs.Count == 0 && mGifts.Count == 0)
             return;
 
         // Buffs end others, bring new ones, and may even end the battle, which empties these lists.
@@ -43,6 +50,8 @@ public sealed partial class ComBuff : ComUpdateBase
             if (buff.IsListed)
                 ExcutingBuffList.Add(buff);
         }
+
+        HandOutGifts(owner, datas);
     }
 
     /// <summary>The same, but once only in a frame that stands still.</summary>
@@ -53,12 +62,31 @@ public sealed partial class ComBuff : ComUpdateBase
 
         mLastTriggerFrame = now;
         Execute(data, now, datas);
+        OnUpdate?.Invoke(datas);
+    }
+
+    /// <summary>A buff brings another one, at the end of a turn. Two that bring each other would never come to an end, so none brings back what led to it.</summary>
+    internal void AddGift(int id, Buff giver)
+    {
+        if (!giver.IsLedToBy(id))
+            mGifts.Add((id, giver));
+    }
+
+    void HandOutGifts(AttributeBase owner, IBattleData datas)
+    {
+        // What these bring in their turn waits for the next one.
+        for (var left = mGifts.Count; left > 0 && mGifts.Count > 0; left--)
+        {
+            var (id, giver) = mGifts[0];
+            mGifts.RemoveAt(0);
+            BuffMgr.AddBuffByBuff(id, giver, owner, datas);
+        }
     }
 
     /// <summary>Ends all of them.</summary>
     public void Clear(AttributeBase owner, IBattleData datas)
     {
-        Buff[] buffs = [.. mBuffs];
+        var buffs = Walk();
         Forget();
         foreach (var buff in buffs)
             buff.Exit(owner, datas);
@@ -70,44 +98,59 @@ public sealed partial class ComBuff : ComUpdateBase
             buff.IsListed = false;
         mBuffs.Clear();
         mTurn.Clear();
+        mGifts.Clear();
         ExcutingBuffList.Clear();
         mGroups.Clear();
         mSuppressed.Clear();
         mDebuffProofs = 0;
     }
 
-    public void ClearDeBuff(AttributeBase owner, IBattleData datas) => RemoveAll(buff => buff.IsDebuff, owner, datas);
-    public void ClearControlBuff(AttributeBase owner, IBattleData datas) => RemoveAll(buff => IsControllBuff(buff.BuffAttriType), owner, datas);
-    public void ClearBuffByType(AttributeBase en, int attrType, IBattleData datas) => RemoveAll(buff => buff.BuffAttriType == attrType, en, datas);
-    public void ClearBuffByConfigID(AttributeBase en, int id, IBattleData datas) => RemoveAll(buff => buff.BuffConfigId == id, en, datas);
+    public void ClearDeBuff(AttributeBase owner, IBattleData datas) => RemoveAll(static (buff, _) => buff.IsDebuff, 0, owner, datas);
+    public void ClearControlBuff(AttributeBase owner, IBattleData datas) => RemoveAll(static (buff, _) => IsControllBuff(buff.BuffAttriType), 0, owner, datas);
+    public void ClearBuffByType(AttributeBase en, int attrType, IBattleData datas) => RemoveAll(static (buff, type) => buff.BuffAttriType == type, attrType, en, datas);
+    public void ClearBuffByConfigID(AttributeBase en, int id, IBattleData datas) => RemoveAll(static (buff, id) => buff.BuffConfigId == id, id, en, datas);
+
+    /// <summary>Ends so many of the newest that can be taken away; 0: all of them, unless the newest of all cannot.</summary>
+    internal void ClearNewest(int count, AttributeBase owner, IBattleData datas)
+    {
+        var found = 0;
+        foreach (var buff in Walk())
+        {
+            if (buff.BuffConfig.cantRemove == 0)
+            {
+                found++;
+                RemoveBuff(buff, owner, datas);
+            }
+
+            if (found == count)
+                return;
+        }
+    }
 
     /// <summary>Whether there was one.</summary>
     public bool ClearPositiveBuff(AttributeBase owner, IBattleData datas)
     {
-        var count = RemoveAll(buff => !buff.IsDebuff, owner, datas);
+        var count = RemoveAll(static (buff, _) => !buff.IsDebuff, 0, owner, datas);
         for (var i = 0; i < count; i++)
             datas.ShowEffect(StrippedFx, owner);
         return count > 0;
     }
 
-    int RemoveAll(Func<Buff, bool> isMeant, AttributeBase owner, IBattleData datas)
+    int RemoveAll(Func<Buff, int, bool> isMeant, int argument, AttributeBase owner, IBattleData datas)
     {
-        DropWaiting(isMeant);
-        var buffs = GetAll(isMeant);
-        foreach (var buff in buffs)
+        DropWaiting(isMeant, argument);
+        var count = 0;
+        foreach (var buff in Walk())
+        {
+            if (!isMeant(buff, argument))
+                continue;
+
             RemoveBuff(buff, owner, datas);
-        return buffs.Length;
-    }
+            count++;
+        }
 
-    /// <summary>Those that wait for their turn must not come in the place of the others.</summary>
-    void DropWaiting(Func<Buff, bool> isMeant)
-    {
-        foreach (var group in mGroups.Values)
-            group.Members.RemoveAll(buff => !buff.IsListed && isMeant(buff));
+        return count;
     }
-
-    /// <summary>A list of its own, so that they can be taken away meanwhile.</summary>
-    internal Buff[] GetAll(Func<Buff, bool> isMeant) => [.. mBuffs.Where(isMeant)];
 
     public bool HasDebuff() => GetDebuffCount() > 0;
 
@@ -147,11 +190,21 @@ public sealed partial class ComBuff : ComUpdateBase
 
     public static bool IsControllBuff(int type) => type is eAttribute.MoveSpeed or eAttribute.Stunning or eAttribute.FearTime;
 
+    /// <summary>All debuffs that work now begin anew.</summary>
+    public void ResetDebuffDuration(AttributeBase def)
+    {
+        foreach (var buff in mBuffs)
+        {
+            if (buff is { IsDebuff: true, State: BuffState.Enter })
+                buff.StartTime = def.GetMyTimeNow();
+        }
+    }
+
     /// <summary>A moment has come that buffs may be waiting for.</summary>
     public void OnTrigger(eTriggerTimeType type, IBattleData datas)
     {
-        foreach (var buff in GetAll(buff => buff is BuffTriggerEffect))
-            ((BuffTriggerEffect)buff).Trigger(type, datas);
+        foreach (var buff in Walk())
+            (buff as BuffTriggerEffect)?.Trigger(type, datas);
     }
 
     /// <summary>A debuff works on the owner.</summary>
@@ -175,6 +228,8 @@ public sealed partial class ComBuff : ComUpdateBase
     {
         Forget();
         BasicAtt.Clear();
+        OnUpdate = null;
+        mLockOnTargetBuff = null;
         mLastTriggerFrame = Never;
     }
 }

@@ -23,5 +23,52 @@ public sealed class PRandom
     /// <summary>A chance in a hundred that comes the same from the same seed.</summary>
     public bool PVP_IsVaild(float p) => PVPRndUtil.GetNumber() - 1 <= p;
 
+    /// <summary>Whether a hit among generals is a hard one.</summary>
+    public bool CalcPVPCrit(AttributeBase attack, AttributeBase defense)
+    {
+        if (!attack.IsCanCalcCrit() || !defense.IsCanCalcCrit())
+            return false;
+
+        var critic = Get(attack, eAttribute.Critic);
+        var against = critic + Get(attack, eAttribute.CritK1);
+        if (against == 0)
+        {
+            UtilBattle.Debug($"[CalcPVPCrit] K1 + critValue false ");
+            return false;
+        }
+
+        var isCrit = Roll(Get(attack, eAttribute.CritChangeRatio), critic - Get(defense, eAttribute.AntiCritic), against);
+        UtilBattle.Debug($"[CalcPVPCrit] {isCrit}");
+        return isCrit;
+    }
+
+    /// <summary>Whether a general gets out of the way of a hit. From friends nobody does.</summary>
+    public bool CalcPVPDodge(AttributeBase attack, AttributeBase defense)
+    {
+        if (!attack.IsCanCalcDodge() || !defense.IsCanCalcDodge() || defense.IsFriend(attack))
+            return false;
+
+        var dodge = Get(defense, eAttribute.Dodge);
+        var against = dodge + Get(defense, eAttribute.DodgeK2);
+        if (against == 0)
+        {
+            Logger.LogError("PVP闪避公式除数为0");
+            return false;
+        }
+
+        var isDodged = Roll(Get(defense, eAttribute.DodgeChangeRatio), dodge - Get(attack, eAttribute.HitRate), against);
+        UtilBattle.Debug($"[CalcPVPDodge] {isDodged}");
+        return isDodged;
+    }
+
+    static float Get(AttributeBase entity, int type) => (float)entity.GetBasicAddBuffData(type);
+
+    /// <summary>What one has more than the other counts for half at most; only the bonus can make it certain.</summary>
+    static bool Roll(float bonus, float more, float against)
+    {
+        var chance = Numbers.Clamp01(Math.Clamp(bonus, -1, 1) + MathF.Min(MathF.Max(more, 0) / against, 0.5f));
+        return PVPRndUtil.GetRawNumByNow(BattleModel.Instance.Now) <= (int)(chance * 10_000);
+    }
+
     public static Color RandomColor => new(Rng.Shared.Float(), Rng.Shared.Float(), Rng.Shared.Float());
 }

@@ -11,10 +11,22 @@ public static class PVPRndUtil
 
     public static void InitSeed(int seedIndex) => mIndex = mDamgeIndex = Math.Clamp(seedIndex, 0, PVPRnd.Count - 1);
 
+    /// <summary>Whoever only wants to know what would happen puts them back afterwards.</summary>
+    public static (int General, int Damage) Cursors
+    {
+        get => (mIndex, mDamgeIndex);
+        set => (mIndex, mDamgeIndex) = value;
+    }
+
     public static void AddTo(ref StateHash hash) => hash.Add(mIndex, mDamgeIndex);
 
     /// <summary>1 to 10,000.</summary>
-    public static int GetRawNum() => Draw(ref mIndex);
+    public static int GetRawNum()
+    {
+        var value = Draw(ref mIndex);
+        UtilBattle.Debug($"[DoDamage] GetRawNum: value:{value}, index:{mIndex}");
+        return value;
+    }
 
     /// <summary>0 to 100.</summary>
     public static int GetNumber() => (int)(GetRawNum() / 100f);
@@ -28,11 +40,16 @@ public static class PVPRndUtil
     /// <summary>From start to end, both included.</summary>
     public static int RangeIncludeEnd(int start, int end) => (int)Numbers.Lerp(start, end + 1, (GetRawNum() - 1) / 10_000f);
 
-    /// <summary>1 to 10,000, for hits.</summary>
-    public static int GetRawDamageNum() => Draw(ref mDamgeIndex);
+    /// <summary>1 to 10,000, for hits. The frame is only for whoever reads the log.</summary>
+    public static int GetRawNumByNow(int now)
+    {
+        var value = Draw(ref mDamgeIndex);
+        UtilBattle.Debug($"[DoDamage] GetRawNumByNow {value} {now}");
+        return value;
+    }
 
     /// <summary>0 to 100, for hits.</summary>
-    public static int GetDamageNumber() => (int)(GetRawDamageNum() / 100f);
+    public static int GetDamageNumber() => (int)(GetRawNumByNow(BattleModel.Instance.Now) / 100f);
 
     static int Draw(ref int index)
     {

@@ -75,6 +75,10 @@ public abstract partial class AttributeBase
     public virtual bool IsCanCalcCrit() => true;
     public virtual bool IsCanCalcDodge() => true;
 
+    /// <summary>Both are generals of one side.</summary>
+    public virtual bool IsFriend(AttributeBase other) => false;
+
+
     public virtual int FearRadius
     {
         get => (int)GetBuffValue(eAttribute.FearTime);
@@ -104,12 +108,12 @@ public abstract partial class AttributeBase
     public bool IsCanFireEntity => GetBuffValue(eAttribute.PVEIsCanFireEntity) >= 0;
     public bool IsCanShowHPBar => GetBuffValue(eAttribute.HideHPBar) == 0;
 
+    /// <summary>How many buffs forbid it everything but normal attacks and what it does when it dies.</summary>
+    public int IsOnlyCanCastNormalAndDieSkill => (int)GetBuffValue(eAttribute.IsOnlyCanCastNormalAndDieSkill);
+
     /// <summary>Marks that make it more vulnerable, as some skills leave them.</summary>
     public virtual float AddDamageMark { get => 0; set { } }
     public virtual int AddDamageMarkLevel { get => 0; set { } }
-
-    /// <summary>How many buffs forbid it everything but normal attacks and what it does when it dies.</summary>
-    public int IsOnlyCanCastNormalAndDieSkill { get; set; }
 
     /// <summary>Works out again what follows from the numbers. Whoever changes one of them calls it.</summary>
     public virtual void CalAttribute()
@@ -126,6 +130,5 @@ public abstract partial class AttributeBase
         DamageType = eAttackDamageType.PhysicalAttack;
         mIsStuning = false;
         mMoveSpeed = 0;
-        IsOnlyCanCastNormalAndDieSkill = 0;
     }
 }

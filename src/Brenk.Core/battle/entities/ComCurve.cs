@@ -14,7 +14,7 @@ public class ComCurve : ICom
     public Vector3 EndPos { get; set; }
 
     public float High => MathF.Max(0, Curve.Highest);
-    public float Distance => Vector3.Distance(StartPos, EndPos);
+    public float Distance => Vec.Distance(StartPos, EndPos);
 
     /// <summary>From how far it goes, in a straight line, and how fast.</summary>
     public void CalcTotalTime(float a, float speed)

@@ -23,6 +23,9 @@ public interface IBattleData
     /// <summary>Whether no buff of this attribute reaches the target.</summary>
     bool IsProof(AttributeBase target, int attribute);
 
+    /// <summary>Whether what a buff's row lets happen besides does so here, under these conditions.</summary>
+    bool MayBuffAct(List<int>? conditions, BuffBase buff, AttributeBase entity);
+
     /// <summary>To whom a buff is put down.</summary>
     AttributeBase? GetSource(AttributeBase attacker, ISkillAdpator? skill);
 
@@ -30,6 +33,7 @@ public interface IBattleData
     void Later(int frames, AttributeBase giver, Action work);
 
     // What is seen of it.
+    bool HasBuffTips { get; }
     void ShowDamage(AttributeBase owner, int damage, eDamageTextType type, ISkillAdpator? skill);
     void ShowEffect(int effectId, AttributeBase owner);
 

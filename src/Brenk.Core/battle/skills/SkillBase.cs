@@ -46,6 +46,9 @@ public abstract class SkillBase : Logic
         mComTriggerEffect.InitByIDList(en, Config?.triggetEffectIDList, this, battleDatas);
     }
 
+    /// <summary>The next hits are those of this bullet, of all that the cast has sent.</summary>
+    public void SetTriggerEffectIndex(eTriggerTimeType type, int bulletIndex) => mComTriggerEffect?.SetDamageIndex(type, bulletIndex);
+
     /// <summary>Whether anything came of it.</summary>
     public bool RunTriggerEffect(eTriggerTimeType timeType, AttributeBase en, IBattleData battleDatas, params ReadOnlySpan<object?> datas) =>
         mComTriggerEffect?.RunTriggerEffect(timeType, en, battleDatas, false, datas) ?? false;

@@ -53,7 +53,7 @@ public sealed class ComTarget : ICom
     public static bool IsInFan(Vector3 oriPos, Vector3 forwardDir, Vector3 targetPos, float radius, float angle, float targetRadius)
     {
         var target = targetPos with { Y = oriPos.Y };
-        if (Vector3.Distance(oriPos, target) > radius + targetRadius)
+        if (Vec.Distance(oriPos, target) > radius + targetRadius)
             return false;
 
         if (Vec.Angle(forwardDir, target - oriPos) <= angle)
@@ -77,7 +77,7 @@ public sealed class ComTarget : ICom
         for (var i = 0; i < rectPoints.Length; i++)
         {
             var distance = Line.distanceFromPointToSegment(rectPoints[i], rectPoints[(i + 1) % rectPoints.Length], circleCenter);
-            if (distance < circleRadius || Vector2.Distance(rectPoints[i], circleCenter) <= circleRadius)
+            if (distance < circleRadius || Vec.Distance(rectPoints[i], circleCenter) <= circleRadius)
                 return true;
         }
 

@@ -4,6 +4,10 @@ namespace Brenk;
 public sealed class ComTriggerEffect
 {
     readonly Dictionary<eTriggerTimeType, List<TriggerAction>> mTriggerDictionary = [];
+    readonly Dictionary<eTriggerTimeType, int> mDamageIndices = [];
+
+    /// <summary>Which of the hits of a cast it is, from 0, that sets off what comes next.</summary>
+    public void SetDamageIndex(eTriggerTimeType type, int index) => mDamageIndices[type] = index;
 
     /// <summary>From the row of the skill: lists of a moment, a kind and its values.</summary>
     public void InitByList(AttributeBase en, List<object>? list, SkillBase sourceSkill, IBattleData battleDatas)
@@ -65,8 +69,12 @@ public sealed class ComTriggerEffect
             return false;
 
         var isDone = false;
+        var index = mDamageIndices.GetValueOrDefault(timeType);
         foreach (var action in actions)
         {
+            if (action.CountLimit >= 1 && index >= action.CountLimit)
+                continue;
+
             isDone |= action.Run(en, battleDatas, datas);
             if (isDone && isRunSingle)
                 break;

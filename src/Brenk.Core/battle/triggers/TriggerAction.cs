@@ -15,6 +15,9 @@ public abstract class TriggerAction
         return action;
     }
 
+    /// <summary>Of the hits that one cast brings, only so many set it off; 0: all.</summary>
+    public int CountLimit => Config?.CountLimit ?? 0;
+
     public virtual void Init(ConfigItemCfgTriggerEffect cfg) => Config = cfg;
 
     /// <summary>Whether it did its work.</summary>

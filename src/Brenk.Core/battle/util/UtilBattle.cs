@@ -12,8 +12,8 @@ public static partial class UtilBattle
     /// <summary>No skill is being shown off, so the guide may put what it had lit up back to its place.</summary>
     public static bool IsBattleNotChangeLayer { get; set; }
 
-    /// <summary>Frames for seconds, the nearest number, halves to the even one.</summary>
-    public static int GetFrameByTime(float time) => MathFloor(ConstApp.BattleFrame * time);
+    /// <summary>Frames for seconds, the nearest number, halves to the even one. What is too long for a battle lasts as long as there can be.</summary>
+    public static int GetFrameByTime(float time) => (int)MathF.Round(ConstApp.BattleFrame * time);
 
     public static float GetSecondsByFrame(int frame) => frame / 30f;
 

@@ -46,7 +46,7 @@ public static partial class CommonHelper
 
     /// <summary>The address with the time at its end, so that nobody answers from memory.</summary>
     public static string GetUrlWithTimestamp(string url) =>
-        $"{url}{(url.Contains('?') ? '&' : '?')}{Math.Round((DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds)}";
+        $"{url}{(url.Contains('?') ? '&' : '?')}{Math.Round((Host.Now().ToUniversalTime() - DateTime.UnixEpoch).TotalSeconds)}";
 
     public static string GetAppABPath(bool considerPlatform = false) => StandardizePath(Host.StreamingAssets);
     public static string GetExternalABPath(bool considerPlatform = false) => PathCombine(Host.PersistentData, "StreamingAssets");

@@ -22,7 +22,7 @@ public static class UtilLog
 
     static void LogStr(object? oLog, SCLogType logType)
     {
-        var line = $"【Time: {DateTime.Now} 】 {oLog}";
+        var line = $"【Time: {Host.Now()} 】 {oLog}";
         if (Settings.IsDebug)
             UtilLogFile.AppendLog(logType, line);
 

@@ -67,9 +67,13 @@ public sealed class NotifyDispatcher
             return;
 
         if (Delegate.Remove(handlers, handler) is { } rest)
+        {
             mDictionary[key] = rest;
-        else
-            mDictionary.Remove(key);
+            return;
+        }
+
+        mDictionary.Remove(key);
+        mFromScripts.Remove(key);
     }
 
     static T As<T>(int key, Delegate handlers) where T : Delegate => handlers as T ?? throw Mismatch(key, handlers, typeof(T));

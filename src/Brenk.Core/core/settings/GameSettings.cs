@@ -24,8 +24,8 @@ public static class GameSettings
     public static bool IsEtc { get; set; }
 
     /// <summary>Folders of the updated files, of this version and of any.</summary>
-    public static string CompressVersionPath { get; set; } = "Compress" + VersionCode;
-    public static string CompressUnVersionPath { get; set; } = "Compress";
+    public static string CompressVersionPath { get; } = "Compress" + VersionCode;
+    public static string CompressUnVersionPath { get; } = "Compress";
 
     // Servers. Without a host the game asks nobody.
     public static string IOSHost { get; set; } = "";

@@ -68,7 +68,9 @@ public sealed class SThreadQueue
     /// <summary>The main thread's share, once a frame.</summary>
     public void OnUpdate()
     {
+#pragma warning disable RS0030 // Work is spread over frames by real time; no rule waits for it.
         UtilTime.StartTimeByFrame = DateTime.UtcNow;
+#pragma warning restore RS0030
         Drain(mAllQueue[(int)eQueueType.Main]);
         Drain(mFinish);
         Drain(mAllQueue[(int)eQueueType.Backstage]);
@@ -82,7 +84,9 @@ public sealed class SThreadQueue
             var isNext = item.IsNext;
             item.mainHandler!(item.o);
             ThreadQueueItem.DisposeObject(item);
+#pragma warning disable RS0030
             if (isNext || UtilTime.IsOverFrameTime(DateTime.UtcNow))
+#pragma warning restore RS0030
                 return;
         }
     }

@@ -50,13 +50,13 @@ public class HpBars : SBehaviourForUpdate, IPoolableObject
     protected virtual string GetHpPath() => mLook.Path;
 
     /// <summary>Belongs to somebody else from now on.</summary>
-    public void Set(SceneObject hangingPoint, long maxBlood, long curBlood, eHpType hpType)
+    public void Set(SceneObject hangingPoint, long maxBlood, long curBlood, eHpType hpType, eBattleSide side = eBattleSide.Attack)
     {
         if (maxBlood == 0)
             Logger.LogError("血量为0, 修改配置");
         (mHangingPoint, MaxBlood, mCurBlood, mHpType) = (hangingPoint, Math.Max(1, maxBlood), curBlood, hpType);
         (mName, mDefence, mValue) = ("", "", null);
-        mLook = HpLook.Of(hpType);
+        mLook = HpLook.Of(hpType, side);
         mPool = GetType() == typeof(HpBars) ? $"HpBars{hpType}" : GetType().FullName!;
         Follow();
         if (mPath != GetHpPath())

@@ -10,10 +10,15 @@ sealed record HpLook(string Path, params string[] Layers)
         [eHpType.Elite] = new("Battle/UI/EliteHp.tmpl", "fb_elite_blood_1"),
         [eHpType.Boss] = new("Battle/UI/BossHp.tmpl", "fb_boss_blood_1", "fb_boss_blood_2", "fb_boss_blood_3", "fb_boss_blood_4", "fb_boss_blood_5"),
         [eHpType.NPC] = new("Battle/UI/NPCHp.tmpl", "zhongdian_xl2"),
+        [eHpType.PVP] = new("Battle/UI/PVPHp.tmpl", "Img_pvpxl_lan"),
         [eHpType.Special] = new("Battle/UI/SpecialMonsterHpBar.tmpl", "specia_blood_sld"),
     };
 
-    public static HpLook Of(eHpType type) => Looks.GetValueOrDefault(type, Small);
+    static readonly HpLook Defender = Looks[eHpType.PVP] with { Layers = ["Img_pvpxl_hong"] };
+
+    /// <summary>Only in the contest the sides have colours of their own.</summary>
+    public static HpLook Of(eHpType type, eBattleSide side = eBattleSide.Attack) =>
+        type == eHpType.PVP && side == eBattleSide.Defense ? Defender : Looks.GetValueOrDefault(type, Small);
 
     // The signs of how thick somebody's skin is, and how much it takes for each.
     static readonly int[] Thick = [1, 68, 81];

@@ -15,7 +15,7 @@ public sealed class HpMgr : QSingleton<HpMgr>
     public SceneObject FxLayerRoot => mFxRoot.OrNull() ?? (mFxRoot = HudRoot.Make("hpMgrFx", ConstLayer.FxLayer, FxOrder));
 
     /// <summary>None while the battle plays by itself.</summary>
-    public HpBars? GetHpBarByType(eHpBarType type, SceneObject hangingPoint, long maxBlood, long curBlood, eHpType hpType, bool isNotHide)
+    public HpBars? GetHpBarByType(eHpBarType type, SceneObject hangingPoint, long maxBlood, long curBlood, eHpType hpType, bool isNotHide, eBattleSide side = eBattleSide.Attack)
     {
         if (BattleProxy.Instance.IsGuaji())
             return null;
@@ -29,9 +29,12 @@ public sealed class HpMgr : QSingleton<HpMgr>
         };
         UtilGameObject.AddViewToParent(Root, bar.Owner, false);
         bar.IsForceNoHide = isNotHide || type != eHpBarType.Normal;
-        bar.Set(hangingPoint, maxBlood, curBlood, hpType);
+        bar.Set(hangingPoint, maxBlood, curBlood, hpType, side);
         return bar;
     }
+
+    /// <summary>Shows all bars, or none.</summary>
+    public void SetRootState(bool isShown) => Root.Active = isShown;
 
     public static void CloseHp(HpBars bar) => GOMonoPoolMgr.Instance.Dispose(bar);
 

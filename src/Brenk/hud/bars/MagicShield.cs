@@ -1,13 +1,13 @@
 namespace Brenk;
 
 /// <summary>Shows the shield of a unit, as long as it has one.</summary>
-public sealed class MagicShield(AttributeEntity entity) : RenderComp
+public sealed class MagicShield(AttributeBase entity) : RenderComp
 {
     MagicShieldItem? mItem;
 
     public override void OnFrame()
     {
-        if (entity.MagicShield < 1)
+        if (entity.GetBuffValue(eAttribute.MagicShield) < 1)
             Clear();
         else if (mItem != null)
             mItem.Refresh();

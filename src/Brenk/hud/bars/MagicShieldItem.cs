@@ -1,7 +1,7 @@
 namespace Brenk;
 
 /// <summary>Whose shield it is.</summary>
-public readonly record struct MagicShieldData(AttributeEntity Owner) : UIPoolableData;
+public readonly record struct MagicShieldData(AttributeBase Owner) : UIPoolableData;
 
 /// <summary>Up to three pieces of shield that circle a unit. A piece that is used up breaks.</summary>
 public sealed class MagicShieldItem : UIPoolableUpdateBase<MagicShieldData>
@@ -33,7 +33,7 @@ public sealed class MagicShieldItem : UIPoolableUpdateBase<MagicShieldData>
         if (mRing == null || Data.Owner.IsDeleteFun)
             return;
 
-        var shield = Data.Owner.MagicShield;
+        var shield = (int)Data.Owner.GetBuffValue(eAttribute.MagicShield);
         mMaxCount = Math.Max(mMaxCount, shield);
         var count = mMaxCount == 0 ? 0 : Math.Min(TOTAL_COUNT, (int)(((float)shield / mMaxCount + 0.33333334f) * TOTAL_COUNT));
         if (count == mLastCount)
@@ -72,7 +72,7 @@ public sealed class MagicShieldItem : UIPoolableUpdateBase<MagicShieldData>
     protected override void OnUpdateFrame()
     {
         var owner = Data.Owner;
-        _goMain!.Active = !owner.IsDeleteFun && !owner.IsDead && owner.GetVisible();
+        _goMain!.Active = !owner.IsDead && Stage.Current.IsSeen(owner);
         if (!_goMain.Active)
             return;
 

@@ -77,13 +77,16 @@ public sealed class HeroSkillCastMgr : QSingleton<HeroSkillCastMgr>
     /// <summary>Others may hear of it, too.</summary>
     bool OnTouchEnd(Gesture gesture)
     {
-        if (!_isCanDrag || gesture.Position == UtilBattle.NoPoint)
+        if (!_isCanDrag)
             return false;
 
         CastAreaMgr.Instance.Active(false, eRangeType.Circle);
+        SetUIMode(true);
+        if (gesture.Position == UtilBattle.NoPoint)
+            return false;
+
         BattleController.Instance.ShowRange(null);
         Facade.DispatchLuaView(ConstView.BattleSkillTouchEnd, gesture.Position, UtilBattle.GetPos(gesture.Position));
-        SetUIMode(true);
         return false;
     }
 }

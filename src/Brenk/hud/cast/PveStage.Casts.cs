@@ -4,7 +4,7 @@ namespace Brenk;
 public sealed partial class PveStage
 {
     readonly Dictionary<PVESkill, LaserItem> mLasers = [];
-    readonly Dictionary<BuffDrawLine, BuffRenderLine> mBuffLines = [];
+    readonly BuffLines mBuffLines = new();
 
     partial void PrepareCasts()
     {
@@ -45,15 +45,5 @@ public sealed partial class PveStage
             mLasers[skill] = UIPoolableFactory.Get<LaserItem, LaserData>(data, effectPath);
     }
 
-    public override void BuffLine(BuffDrawLine buff, AttributeBase owner, AttributeBase? source)
-    {
-        // A line that has ended by itself may serve another buff by now.
-        if (mBuffLines.Remove(buff, out var old) && old.Data.Buff == buff)
-            old.Dispose();
-        if (owner is not AttributeEntity from || source is not AttributeEntity to || buff.BuffConfig.effect is not (not 0 and var effect))
-            return;
-
-        var data = new BuffRenderLineData(buff, from, to, effect);
-        mBuffLines[buff] = UIPoolableFactory.Get<BuffRenderLine, BuffRenderLineData>(data, $"{nameof(BuffRenderLine)}{effect}");
-    }
+    public override void BuffLine(BuffDrawLine buff, AttributeBase owner, AttributeBase? source) => mBuffLines.Draw(buff, owner, source);
 }

@@ -12,7 +12,7 @@ public abstract class BeamItem<T> : UIPoolableUpdateBase<T> where T : UIPoolable
     protected virtual (eHangingPoint From, eHangingPoint To) Points => (eHangingPoint.Shot, eHangingPoint.Hit);
 
     /// <summary>Null: nothing joins them now.</summary>
-    protected abstract (AttributeEntity From, AttributeEntity To)? FindEnds();
+    protected abstract (AttributeBase From, AttributeBase To)? FindEnds();
 
     protected override void InitBody()
     {
@@ -34,8 +34,7 @@ public abstract class BeamItem<T> : UIPoolableUpdateBase<T> where T : UIPoolable
         if (!ends.From.IsFinishRender || !ends.To.IsFinishRender)
             return;
 
-        var from = BattleController.Instance.GetPoint(ends.From, Points.From);
-        var to = BattleController.Instance.GetPoint(ends.To, Points.To);
+        var (from, to) = (ends.From.GetPoint(Points.From), ends.To.GetPoint(Points.To));
         _goMain!.Position = from;
         foreach (var line in mLines)
             line.SetPoints([from, to]);
@@ -46,5 +45,5 @@ public abstract class BeamItem<T> : UIPoolableUpdateBase<T> where T : UIPoolable
 
     protected virtual void Drawn(Vector3 from, Vector3 to) { }
 
-    protected static bool IsThere(AttributeEntity? entity) => entity is { IsDead: false, IsDeleteFun: false };
+    protected static bool IsThere(AttributeBase? entity) => entity is { IsDead: false, IsDeleteFun: false };
 }

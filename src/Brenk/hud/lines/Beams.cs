@@ -17,7 +17,7 @@ public sealed class LaserItem : BeamItem<LaserData>
 
     protected override void Drawn(Vector3 from, Vector3 to) => mStrength?.Level = Data.SrcSkill.SameTargetHitCount - 1;
 
-    protected override (AttributeEntity From, AttributeEntity To)? FindEnds()
+    protected override (AttributeBase From, AttributeBase To)? FindEnds()
     {
         var (skill, owner) = (Data.SrcSkill, Data.Owner.Value);
         var isAtWork = IsThere(owner) && owner!.IsCanReleaseSkill && (owner.Skills?.SkillCurrent ?? skill) == skill;
@@ -25,14 +25,14 @@ public sealed class LaserItem : BeamItem<LaserData>
     }
 }
 
-public readonly record struct LinkTargetData(EntityRef<AttributeEntity> Owner, EntityRef<AttributeEntity> Target, int EndFrame) : UIPoolableData;
+public readonly record struct LinkTargetData(EntityRef<AttributeBase> Owner, EntityRef<AttributeBase> Target, int EndFrame) : UIPoolableData;
 
 /// <summary>Joins a tower for a while with whom it has marked.</summary>
 public sealed class LinkTargetItem : BeamItem<LinkTargetData>
 {
     protected override string MainAsset => "Battle/Pendant/TargetLink.tmpl";
 
-    protected override (AttributeEntity From, AttributeEntity To)? FindEnds() =>
+    protected override (AttributeBase From, AttributeBase To)? FindEnds() =>
         BattleModel.Instance.Now < Data.EndFrame && IsThere(Data.Owner.Value) && IsThere(Data.Target.Value) ? (Data.Owner.Value!, Data.Target.Value!) : null;
 }
 
@@ -44,7 +44,7 @@ public sealed class LifeLinkItem : BeamItem<LifeLinkData>
     protected override string MainAsset => "Battle/Pendant/TargetLink02.tmpl";
     protected override (eHangingPoint From, eHangingPoint To) Points => (eHangingPoint.Bottom, eHangingPoint.Bottom);
 
-    protected override (AttributeEntity From, AttributeEntity To)? FindEnds() =>
+    protected override (AttributeBase From, AttributeBase To)? FindEnds() =>
         Data.Owner.Value is { LifeLink: { } partner } owner && IsThere(owner) && IsThere(partner) ? (owner, partner) : null;
 
     protected override void Drawn(Vector3 from, Vector3 to)
@@ -61,6 +61,6 @@ public sealed class LightningLink : BeamItem<LightningLinkData>
 {
     protected override string MainAsset => "Battle/Pendant/LightningLink.tmpl";
 
-    protected override (AttributeEntity From, AttributeEntity To)? FindEnds() =>
+    protected override (AttributeBase From, AttributeBase To)? FindEnds() =>
         Data.Owner.Value is { linkTarget: { } target } owner ? (owner, target) : null;
 }

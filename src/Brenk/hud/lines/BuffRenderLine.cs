@@ -1,6 +1,6 @@
 namespace Brenk;
 
-public readonly record struct BuffRenderLineData(BuffDrawLine Buff, AttributeEntity From, AttributeEntity To, int EffectID) : UIPoolableData;
+public readonly record struct BuffRenderLineData(BuffDrawLine Buff, EntityRef<AttributeBase> From, EntityRef<AttributeBase> To, int EffectID) : UIPoolableData;
 
 /// <summary>Joins the owner of a buff with whom he has it from.</summary>
 public sealed class BuffRenderLine : UIPoolableUpdateBase<BuffRenderLineData>
@@ -21,16 +21,14 @@ public sealed class BuffRenderLine : UIPoolableUpdateBase<BuffRenderLineData>
 
     protected override void OnUpdateFrame()
     {
-        if (Data.From.IsDead || Data.To.IsDead)
+        if (Data.From.Value is not { IsDead: false } owner || Data.To.Value is not { IsDead: false } source)
         {
             Dispose();
             return;
         }
 
-        var (from, to) = (HitPoint(Data.From), HitPoint(Data.To));
+        var (from, to) = (owner.HitPoint, source.HitPoint);
         foreach (var line in mLines)
             line.SetPoints([from, to]);
     }
-
-    static Vector3 HitPoint(AttributeEntity entity) => BattleController.Instance.GetPoint(entity, eHangingPoint.Hit);
 }

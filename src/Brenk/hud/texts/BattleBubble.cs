@@ -48,7 +48,8 @@ public class BattleBubble : UIPoolableUpdateBase<BattleBubbleData>
 
     static Vector3? GetAnchor(BattleBubbleData line) => line switch
     {
-        { Target: AttributeEntity target } => PveStage.Views.ContainKey(target.ID) ? target.TopPoint : null,
+        { Target: { IsFinishRender: true, IsDeleteFun: false } target } => target.TopPoint,
+        { Target: not null } => null,
         { TargetTS: SceneObject place } when place.IsAlive() => place.Position,
         _ => line.ForcePos,
     };

@@ -5,7 +5,16 @@ public sealed class BuffTips(AttributeEntity entity, Func<Vector3> place) : Rend
 {
     const int FramesBetween = 11;
 
+    // Those with more to say have their turn in every frame, also while nothing else about them changes.
+    static readonly List<BuffTips> Waiting = [];
+
     int mNext;
+
+    internal static void ShowWaiting()
+    {
+        for (var i = Waiting.Count - 1; i >= 0; i--)
+            Waiting[i].OnFrame();
+    }
 
     public override void OnFrame()
     {
@@ -18,5 +27,11 @@ public sealed class BuffTips(AttributeEntity entity, Func<Vector3> place) : Rend
         mNext = BattleModel.Instance.Now + FramesBetween;
         if (GameSettings.IsShowBattleText != 0)
             UIPoolableFactory.Get<BuffText, BuffTextData>(new BuffTextData(tip.content, place()));
+
+        Waiting.Remove(this);
+        if (tips.Count > 0)
+            Waiting.Add(this);
     }
+
+    public override void Clear() => Waiting.Remove(this);
 }

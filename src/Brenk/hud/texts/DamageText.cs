@@ -27,6 +27,13 @@ public class DamageText : UIPoolableBase<DamageTextData>
 
     protected override void Reset() => AddTime(Seconds, _ => Dispose());
 
+    public override void Remove()
+    {
+        if (Owner.Layer == ConstLayer.FxLayer)
+            Owner.SetLayers(ConstLayer.Default);
+        base.Remove();
+    }
+
     protected override void OnRefresh()
     {
         if (mText == null)
@@ -36,6 +43,8 @@ public class DamageText : UIPoolableBase<DamageTextData>
             mText.Text = $"{Look.Before}{Data.Damage}";
         HudRoot.FaceCamera(mText.Owner);
         RefreshPos();
+        if (Stage.Current.IsLit(Data.Target, Data.SourceSkill))
+            Owner.SetLayers(ConstLayer.FxLayer);
     }
 
     protected virtual void RefreshPos() => Owner.Position = Data.ShowPos;

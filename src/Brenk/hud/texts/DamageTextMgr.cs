@@ -20,12 +20,13 @@ public sealed class DamageTextMgr : QSingleton<DamageTextMgr>
         o.SetLayers(Root.Layer);
     }
 
-    public void ShowDamage(Vector3 showPos, int damage, eDamageTextType damageType)
+    /// <summary>Who was hit, and by what, decides whether the number is seen above the darkness behind a skill.</summary>
+    public void ShowDamage(Vector3 showPos, int damage, eDamageTextType damageType, AttributeBase? target = null, ISkillAdpator? sourceSkill = null)
     {
         if (GameSettings.IsShowBattleText == 0)
             return;
 
-        var record = new DamageTextData(showPos, damage, damageType);
+        var record = new DamageTextData(showPos, damage, damageType, target, sourceSkill);
         var isGuaji = BattleProxy.Instance.IsGuaji();
         if (damageType is eDamageTextType.Total or eDamageTextType.TotalPlus)
         {

@@ -108,12 +108,12 @@ public sealed class Http
         if (info.Method == eHttpMethod.Get)
         {
             info.Error = "http get error ";
-            Logger.LogWarning($"{info.Url}: {e.Message}");
+            Logger.LogWarning($"{Servers.Plain(info.Url)}: {e.Message}");
         }
         else
         {
             info.Error = e.Message;
-            Logger.LogError($"【Http】 error  url {info.Url} {e.Message}");
+            Logger.LogError($"【Http】 error  url {Servers.Plain(info.Url)} {e.Message}");
         }
     }
 }

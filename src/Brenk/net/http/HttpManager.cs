@@ -19,7 +19,7 @@ public static partial class HttpManager
     /// <summary>Fetches bytes, a list of files for example: on a slow line that may take as long as a download.</summary>
     internal static void RequestHttp(string path, OnHttpByteCallback callback)
     {
-        UtilLog.LogInfo("RequestHttp " + path);
+        UtilLog.LogInfo("RequestHttp " + Servers.Plain(path));
         if (IsReachable(path))
             Http.Get(path, info => callback(info.Error == "" ? 0 : 1, info.ResultBytes), eHttpResultType.Byte, Download.DownloadTimeout);
         else
@@ -28,7 +28,7 @@ public static partial class HttpManager
 
     internal static void RequestHttp(string path, OnHttpCallback callback)
     {
-        UtilLog.LogInfo("RequestHttp " + path);
+        UtilLog.LogInfo("RequestHttp " + Servers.Plain(path));
         if (IsReachable(path))
             Http.Get(path, info => Answer(info, callback), eHttpResultType.String, TIME_OUT_INTTERVAL);
         else
@@ -43,14 +43,14 @@ public static partial class HttpManager
             return;
         }
 
-        Logger.LogError($"http request error {info.Error} result {info.ResultStr} {info.Url}");
+        Logger.LogError($"http request error {info.Error} result {info.ResultStr} {Servers.Plain(info.Url)}");
         callback(1, "error");
     }
 
     /// <summary>Fetches a text for the scripts, which get (true, text) or (false, "").</summary>
     public static void ReqHttp(string? url, LuaFunction? callback)
     {
-        UtilLog.LogInfo("ReqHttp " + url);
+        UtilLog.LogInfo("ReqHttp " + Servers.Plain(url));
         url = url?.Trim();
         if (string.IsNullOrEmpty(url))
             Call(callback, false);
@@ -73,7 +73,7 @@ public static partial class HttpManager
     static void Answer(HttpInfo info, LuaFunction? callback)
     {
         if (info.Error != "")
-            Logger.LogError($"{info.Error} {info.Url}");
+            Logger.LogError($"{info.Error} {Servers.Plain(info.Url)}");
         Call(callback, info.Error == "", info.Error == "" ? info.ResultStr : "");
     }
 

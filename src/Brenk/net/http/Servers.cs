@@ -11,6 +11,9 @@ static class Servers
 
     static readonly OwnAnswers mOwnAnswers = new();
 
+    /// <summary>An address as it may be logged: what follows the "?" can be a password.</summary>
+    public static string Plain(string? address) => address?.Split('?')[0] ?? "";
+
     /// <summary>False: there is no network, so asking is of no use.</summary>
     public static bool IsReachable(string address) => Web.IsReachable || IsNear(address);
 

@@ -37,7 +37,7 @@ public sealed partial class PveStage : Stage
         ClearTexts();
         ClearCasts();
         ClearEffects();
-        BattleRemains.Clear();
+        BattleHud.Clear();
         Views.Clear();
     }
 

@@ -10,7 +10,7 @@ public sealed class BundleData : RefCounter, IPoolableObject
 
     Request<AssetStore>? mRequest;
     bool mIsCopyDamaged;
-    int mFails, mFailedAt;
+    int mFails, mFailedAt, mDownloads;
 
     public string AbFileName { get; private set; } = "";
     public BundleType BundleType { get; private set; }
@@ -19,6 +19,8 @@ public sealed class BundleData : RefCounter, IPoolableObject
     public string[] Dependences { get; private set; } = [];
 
     public AssetState AssetState { get; private set; }
+
+    public bool IsDownloading => AssetState is AssetState.Download or AssetState.DownloadFail;
 
     /// <summary>Null until it is open, and for ever when it cannot be opened.</summary>
     public AssetStore? Bundle { get; private set; }
@@ -48,7 +50,7 @@ public sealed class BundleData : RefCounter, IPoolableObject
         if (!mIsCopyDamaged && UtilFile.IsExistFile(PersistentDataBundlePath))
             Open(PersistentDataBundlePath);
         else if (AssetMgr.Instance.ActionIsDelete(AbFileName))
-            DownloadRes();
+            DownloadAgain();
         else
             Open(StreamAssetBundlePath);
     }
@@ -107,8 +109,7 @@ public sealed class BundleData : RefCounter, IPoolableObject
         mFails = 0;
         if (mIsCopyDamaged || !UtilFile.IsExistFile(PersistentDataBundlePath))
         {
-            AssetState = AssetState.GivenUp;
-            Logger.LogError($"The bundle {AbFileName} is missing or damaged. The game goes on without what is in it.");
+            GiveUp();
             return;
         }
 
@@ -117,6 +118,21 @@ public sealed class BundleData : RefCounter, IPoolableObject
         UtilFile.DeleteFile(PersistentDataBundlePath);
         AssetMgr.Instance.ActionDamaged?.Invoke(AbFileName);
         LoadAsync();
+    }
+
+    // No network is waited for. What has come some times and was of no use would come like that for ever.
+    void DownloadAgain()
+    {
+        if (mDownloads < MostTries)
+            DownloadRes();
+        else
+            GiveUp();
+    }
+
+    void GiveUp()
+    {
+        AssetState = AssetState.GivenUp;
+        Logger.LogError($"The bundle {AbFileName} is missing or damaged. The game goes on without what is in it.");
     }
 
     void DownloadRes()
@@ -136,6 +152,7 @@ public sealed class BundleData : RefCounter, IPoolableObject
     void DownloadFinish(string url, string? error, string localPath, string abName)
     {
         AssetState = string.IsNullOrEmpty(error) ? AssetState.Downloaded : AssetState.DownloadFail;
+        mDownloads += AssetState == AssetState.Downloaded ? 1 : 0;
         mFailedAt = Clock.Frame;
         mIsCopyDamaged = false;
     }
@@ -155,7 +172,7 @@ public sealed class BundleData : RefCounter, IPoolableObject
     {
         Set("", BundleType.Root, []);
         (Bundle, mRequest, AssetState, UnUseTime) = (null, null, AssetState.None, null);
-        (mIsCopyDamaged, mFails) = (false, 0);
+        (mIsCopyDamaged, mFails, mDownloads) = (false, 0, 0);
     }
 
     public void Delete() { }

@@ -92,6 +92,8 @@ public sealed class AssetABLocal : Resource
         return AssetState == AssetState.Loaded;
     }
 
+    public override bool IsDownloading => AssetState == AssetState.WaitAssetBundle && mBundles.Exists(bundle => bundle.IsDownloading);
+
     void LoadFromBundle()
     {
         if (mFileType == FileType.Scene)

@@ -13,6 +13,9 @@ public sealed class AssetMgr : QSingleton<AssetMgr>
 
     // Emptied when all of them have ended; until then the place of one that has ended stays, as null.
     readonly List<Resource?> mCurrentLoading = [];
+
+    // These wait for a download and keep nobody else waiting.
+    readonly List<Resource> mDownloading = [];
     Routine? mTask;
     bool mIsBlock;
 
@@ -46,6 +49,7 @@ public sealed class AssetMgr : QSingleton<AssetMgr>
         mAssets.Clear();
         mLoadingQueue.Clear();
         mCurrentLoading.Clear();
+        mDownloading.Clear();
         (mTask, mIsBlock) = (null, false);
         AssetBundleMgr.Instance.Dispose();
         ManifestMgr.Instance.Dispose();
@@ -137,7 +141,7 @@ public sealed class AssetMgr : QSingleton<AssetMgr>
         ObjectPoolMgr.Instance.DisposeObject(res);
     }
 
-    /// <summary>Whether something is being loaded or waits for its turn.</summary>
+    /// <summary>Whether something is being loaded or waits for its turn. Downloads do not count: they may take for ever.</summary>
     public bool IsRunningTask() => mCurrentLoading.Count > 0 || mLoadingQueue.Count > 0;
 
     /// <summary>Whether nothing more can begin now.</summary>
@@ -154,7 +158,7 @@ public sealed class AssetMgr : QSingleton<AssetMgr>
         // Everything that is asked for in this frame begins together.
         yield return Wait.EndOfFrame;
 
-        while (IsRunningTask())
+        while (IsRunningTask() || mDownloading.Count > 0)
         {
             while (!IsFullQueue())
                 Start(mLoadingQueue.Dequeue());
@@ -183,15 +187,29 @@ public sealed class AssetMgr : QSingleton<AssetMgr>
 
     void CheckIsFinish()
     {
+        for (var i = mDownloading.Count - 1; i >= 0; i--)
+        {
+            if (mDownloading[i] is var asset && IsFinish(asset))
+            {
+                mDownloading.RemoveAt(i);
+                Deliver(asset);
+            }
+        }
+
         for (var i = 0; i < mCurrentLoading.Count; i++)
         {
-            if (mCurrentLoading[i] is not { } asset || !IsFinish(asset))
+            if (mCurrentLoading[i] is not { } asset)
+                continue;
+
+            var isFinish = IsFinish(asset);
+            if (!isFinish && !asset.IsDownloading)
                 continue;
 
             mCurrentLoading[i] = null;
-            asset.mIsLoad = true;
-            asset.OnCallBack();
-            asset.Release();
+            if (isFinish)
+                Deliver(asset);
+            else
+                mDownloading.Add(asset);
         }
 
         if (mCurrentLoading.TrueForAll(asset => asset == null))
@@ -199,6 +217,13 @@ public sealed class AssetMgr : QSingleton<AssetMgr>
             mIsBlock = false;
             mCurrentLoading.Clear();
         }
+    }
+
+    static void Deliver(Resource asset)
+    {
+        asset.mIsLoad = true;
+        asset.OnCallBack();
+        asset.Release();
     }
 
     static bool IsFinish(Resource asset)

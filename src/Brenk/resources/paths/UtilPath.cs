@@ -52,10 +52,10 @@ public static class UtilPath
     /// <summary>Where a bundle or another downloaded file lies.</summary>
     public static string GetLocalPath(string name, FolderType type) => type switch
     {
-        FolderType.ABStreamingAsset => $"{StreamingAssetsPath}/{MotorFunction.CompressUnVersion()}/{MotorFunction.GetStreamAssetingPath(Inside(name))}",
-        FolderType.PersistentDataPath => $"{PersistentDataPath}/{MotorFunction.CompressVersion()}/{MotorFunction.GetPlatform()}/{Inside(name)}",
+        FolderType.ABStreamingAsset => $"{StreamingAssetsPath}/{Inside(MotorFunction.CompressUnVersion())}/{MotorFunction.GetStreamAssetingPath(Inside(name))}",
+        FolderType.PersistentDataPath => $"{PersistentDataPath}/{Inside(MotorFunction.CompressVersion())}/{MotorFunction.GetPlatform()}/{Inside(name)}",
         FolderType.PersistentDataPath_Temp => GetLocalPath(name, FolderType.PersistentDataPath) + "_temp",
-        FolderType.PersistentDataPath_Video => $"{MotorFunction.CompressVersion()}/{MotorFunction.GetPlatform()}/{Inside(name)}",
+        FolderType.PersistentDataPath_Video => $"{Inside(MotorFunction.CompressVersion())}/{MotorFunction.GetPlatform()}/{Inside(name)}",
         FolderType.Remote => $"{WebDownloadRoot}/{Inside(name)}",
         FolderType.WWWStreamingAsset => $"{MotorFunction.WWWStreamingAssetPath()}/{MotorFunction.GetStreamAssetingPath(Inside(name))}",
         _ => "",
@@ -64,10 +64,10 @@ public static class UtilPath
     /// <summary>Where the lists of all bundles lie.</summary>
     public static string GetManifestPath(FolderType type, string name) => type switch
     {
-        FolderType.ABStreamingAsset => $"{StreamingAssetsPath}/{MotorFunction.CompressUnVersion()}/{Inside(name)}",
-        FolderType.PersistentDataPath => $"{PersistentDataPath}/{MotorFunction.CompressVersion()}/{Inside(name)}",
+        FolderType.ABStreamingAsset => $"{StreamingAssetsPath}/{Inside(MotorFunction.CompressUnVersion())}/{Inside(name)}",
+        FolderType.PersistentDataPath => $"{PersistentDataPath}/{Inside(MotorFunction.CompressVersion())}/{Inside(name)}",
         FolderType.Remote => $"{WebDownloadRoot}/{Inside(name)}",
-        FolderType.WWWStreamingAsset => $"{MotorFunction.WWWStreamingAssetPath()}/{MotorFunction.CompressUnVersion()}/{Inside(name)}",
+        FolderType.WWWStreamingAsset => $"{MotorFunction.WWWStreamingAssetPath()}/{Inside(MotorFunction.CompressUnVersion())}/{Inside(name)}",
         _ => "",
     };
 

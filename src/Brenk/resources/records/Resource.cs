@@ -68,6 +68,9 @@ public abstract class Resource : RefCounter, IPoolableObject
     /// <summary>Asked once a frame while it loads: moves the loading on, and says whether it has ended.</summary>
     public abstract bool IsFinishByAsync();
 
+    /// <summary>Whether it has to wait for a download, which nobody else should wait for.</summary>
+    public virtual bool IsDownloading => false;
+
     public abstract void UnLoadAsset();
 
     /// <summary>The bundles that it needs besides its own.</summary>

@@ -20,10 +20,8 @@ public sealed class Download
 
     public static int MaxDownload { get; private set; } = 40;
 
-    /// <summary>Seconds that a download may stand still.</summary>
+    /// <summary>Seconds in which a download has to come on, see <see cref="Patience"/>.</summary>
     public static int DownloadTimeout { get; private set; } = 20;
-
-    internal static TimeSpan Patience => TimeSpan.FromSeconds(DownloadTimeout);
 
     public static void SetDownloadSize(int max, byte maxConnection, int downloadTimeout)
     {
@@ -101,8 +99,8 @@ public sealed class Download
         }
         catch (Exception e)     // the outside world can fail in any way
         {
-            info.Error = e is OperationCanceledException ? $"nothing has come for {DownloadTimeout} s" : e.Message;
-            Logger.LogError($"df {info.Error} {info.Url}");
+            info.Error = e is OperationCanceledException ? $"too little has come in {DownloadTimeout} s" : e.Message;
+            Logger.LogError($"df {info.Error} {Servers.Plain(info.Url)}");
             if (UtilFile.IsExistFile(info.LocalTempPath))
                 UtilFile.DeleteFile(info.LocalTempPath);
         }
@@ -122,7 +120,8 @@ public sealed class Download
         File.Move(info.LocalTempPath, info.LocalPath, overwrite: true);
     }
 
-    // Scripts are run, so no server may spare them the check.
+    // Scripts are run, so no server may spare them the check. Where the list is signed, it counts for every file.
     static bool MustCheck(DownloadInfo info) =>
-        Settings.IsCheckMD5 && info.md5 != "" || info.LocalPath.EndsWith("/" + UtilPath.LuaAssetBundle, StringComparison.OrdinalIgnoreCase);
+        Settings.IsCheckMD5 && info.md5 != "" || Settings.UpdateKey != "" ||
+        info.LocalPath.EndsWith("/" + UtilPath.LuaAssetBundle, StringComparison.OrdinalIgnoreCase);
 }

@@ -25,7 +25,7 @@ sealed class DownloadHttpClient : IDownloadClient
 
     static async Task Transfer(DownloadInfo info)
     {
-        using var patience = new CancellationTokenSource(Download.Patience);
+        using var patience = new Patience();
         using var request = new HttpRequestMessage(HttpMethod.Get, Servers.Address(info.Url));
         using var answer = await Servers.Send(request, patience.Token);
         if (!answer.IsSuccessStatusCode)
@@ -36,7 +36,7 @@ sealed class DownloadHttpClient : IDownloadClient
         await Servers.Copy(await answer.Content.ReadAsStreamAsync(patience.Token), file, info.MostBytes, patience.Token, count =>
         {
             info.BytesReceived += count;
-            patience.CancelAfter(Download.Patience);      // a large file may take its time, as long as it moves
+            patience.Came(count);
         });
     }
 }

@@ -42,7 +42,7 @@ sealed partial class DownloadSocketClient : IDownloadClient
         }
         catch (IOException e)
         {
-            Logger.LogWarning($"{info.Url} is asked for again: {e.Message}");
+            Logger.LogWarning($"{Servers.Plain(info.Url)} is asked for again: {e.Message}");
             Close();
             await Transfer(info);
         }
@@ -50,7 +50,7 @@ sealed partial class DownloadSocketClient : IDownloadClient
 
     async Task Transfer(DownloadInfo info)
     {
-        using var patience = new CancellationTokenSource(Download.Patience);
+        using var patience = new Patience();
         if (mClient == null)
             await Connect(patience.Token);
 
@@ -66,7 +66,7 @@ sealed partial class DownloadSocketClient : IDownloadClient
             var count = await mFromServer!.ReadAtLeastAsync(mBlock.AsMemory(0, wanted), 1, cancellationToken: patience.Token);
             file.Write(mBlock, 0, count);
             info.BytesReceived += count;
-            patience.CancelAfter(Download.Patience);
+            patience.Came(count);
         }
     }
 
@@ -101,7 +101,7 @@ sealed partial class DownloadSocketClient : IDownloadClient
         if (Status().IsMatch(head) && Length().Match(head) is { Success: true } found)
             return long.Parse(found.ValueSpan);
 
-        Logger.LogError($"queryStr {question} response {head}");
+        Logger.LogError($"{Servers.Plain(address)} response {head}");
         throw new IOException(head.Split('\r')[0]);
     }
 

@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-
 namespace Brenk;
 
 /// <summary>
@@ -30,16 +28,29 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
     /// <summary>The names of all files that the game can have.</summary>
     public IEnumerable<string> LocalNames => mLocalMd5Data.Keys;
 
+    /// <summary>Whether files of an update are in use.</summary>
+    public bool IsUpdated { get; private set; }
+
     /// <summary>Reads what is installed: the list of the last update, else the one that came with the game.</summary>
     public void LoadInstalled()
     {
-        var updated = UtilPath.GetManifestPath(FolderType.PersistentDataPath, ListName);
-        var shipped = UtilPath.GetManifestPath(FolderType.ABStreamingAsset, ListName);
-        mLocalMd5Data = Load(updated) ?? Load(shipped) ?? throw new InvalidDataException($"{shipped} is missing or damaged.");
+        var updated = Load(UtilPath.GetManifestPath(FolderType.PersistentDataPath, ListName));
+        IsUpdated = updated != null;
+        mLocalMd5Data = updated ?? LoadShipped();
 
         // Without it everything is compared.
         var md5 = UtilPath.GetManifestPath(FolderType.ABStreamingAsset, MD5Name);
         LocalMD5 = UtilFile.IsExistFile(md5) ? UtilFile.ReadFile(md5) : "";
+    }
+
+    // Without a list nobody knows which version the files of an update belong to.
+    Dictionary<string, ManifestInfo> LoadShipped()
+    {
+        var path = UtilPath.GetManifestPath(FolderType.ABStreamingAsset, ListName);
+        var shipped = Load(path) ?? throw new InvalidDataException($"{path} is missing or damaged.");
+        if (shipped.Keys.Any(name => !IsDelete(name) && UtilFile.IsExistFile(UtilPath.GetLocalPath(name, FolderType.PersistentDataPath))))
+            UpdateFolder.Drop();
+        return shipped;
     }
 
     static Dictionary<string, ManifestInfo>? Load(string path)
@@ -58,13 +69,6 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
     /// <summary>Takes the server's list.</summary>
     public void LoadRemote(byte[] list) => mRemoteMd5Data = ManifestFormat.Read(list);
 
-    /// <summary>Whether the owner of the update server has signed its list. Without a key everybody's is taken.</summary>
-    public static bool IsSigned(byte[] list, byte[] signature)
-    {
-        using var key = ECDsa.Create();
-        key.ImportSubjectPublicKeyInfo(Convert.FromBase64String(Settings.UpdateKey), out _);
-        return key.VerifyData(list, signature, HashAlgorithmName.SHA256, DSASignatureFormat.Rfc3279DerSequence);
-    }
 
     public ManifestInfo? GetManifestInfoByLocal(string name) => mLocalMd5Data.GetValueOrDefault(name);
     public ManifestInfo? GetManifestInfoByRemote(string name) => mRemoteMd5Data.GetValueOrDefault(name);
@@ -170,6 +174,6 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
         foreach (var (name, info) in mRemoteMd5Data)
             installed[name] = info;
         UpdateFolder.Install(ManifestFormat.Write(installed), mNeedList, mOutdated);
-        mLocalMd5Data = installed;
+        (mLocalMd5Data, IsUpdated) = (installed, true);
     }
 }

@@ -75,15 +75,16 @@ static class UpdateFolder
         }
     }
 
-    /// <summary>Takes away everything that was ever downloaded for this version: the game is as it came.</summary>
+    /// <summary>
+    /// Takes away everything that was ever downloaded for this version: the game is as it came. The list goes first: without
+    /// it the next start takes away what could not be deleted now.
+    /// </summary>
     public static void Drop()
     {
-        // Scripts can give the folder another name, and the user's own files lie beside it.
-        var folder = MotorFunction.CompressVersion();
-        if (folder.StartsWith("Compress") && !folder.Contains('/') && UtilPath.IsInside(folder))
-            UtilFile.DeleteDirectory($"{UtilPath.PersistentDataPath}/{folder}");
-        else
-            Logger.LogError($"\"{folder}\" is no folder of updates and stays.");
+        var list = PathOf(ManifestModel.ListName);
+        if (UtilFile.IsExistFile(list))
+            UtilFile.DeleteFile(list);
+        UtilFile.DeleteDirectory(PathOf(""));
     }
 
     static string PathOf(string name) => UtilPath.GetManifestPath(FolderType.PersistentDataPath, name);

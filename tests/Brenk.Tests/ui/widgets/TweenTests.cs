@@ -67,6 +67,7 @@ public sealed class TweenTests(RunningGame game) : IDisposable
             U.KillTween(U.TweenDoMove(cup, Vector3(50, 50, 50), 0.1))
             U.KillTween(nil)
             Brenk.TweenUtil.TweenChildScale(box, 0, 2, 1)
+            assert(Brenk.TweenUtil() and Brenk.UtilLua.GetUICam():FromScenePoint(Vector3(0, 0, 0)))
             """);
         game.Step(8);
         Assert.Equal("moved", mView.Heard());

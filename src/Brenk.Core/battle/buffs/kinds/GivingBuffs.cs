@@ -28,7 +28,8 @@ public sealed class BuffAddBuffWithCheckHpPercent(BuffStart start) : BuffBase(st
 /// <summary>Whenever a debuff works on its owner, it may give other buffs, when it has its own turn.</summary>
 public sealed class BuffAddBuffAtCalcDebuff(BuffStart start) : BuffBase(start)
 {
-    readonly List<int> mToAdd = [];
+    List<int> mToAdd = [];
+    List<int> mAdding = [];
 
     public void AddBuff(AttributeBase entity, IBattleData datas)
     {
@@ -43,9 +44,10 @@ public sealed class BuffAddBuffAtCalcDebuff(BuffStart start) : BuffBase(start)
         if (mToAdd.Count == 0)
             return;
 
-        List<int> adding = [.. mToAdd];
-        mToAdd.Clear();
-        BuffMgr.AddBuffsToOwner(adding, entity, datas);
+        // What these bring comes next time.
+        (mToAdd, mAdding) = (mAdding, mToAdd);
+        BuffMgr.AddBuffsToOwner(mAdding, entity, datas);
+        mAdding.Clear();
     }
 }
 

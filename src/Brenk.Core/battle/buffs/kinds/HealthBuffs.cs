@@ -33,8 +33,11 @@ public sealed class BuffDot(BuffStart start) : BuffBase(start)
             return;
 
         var hp = entity.Hp;
-        foreach (var buff in buffs.GetAll(buff => buff.BuffAttriType == (int)data && buff.IsPeriodic))
+        foreach (var buff in buffs.Walk())
         {
+            if (buff.BuffAttriType != (int)data || !buff.IsPeriodic)
+                continue;
+
             RunOut((BuffBase)buff, entity, datas);
             buffs.RemoveBuff(buff, entity, datas);
         }
@@ -47,9 +50,9 @@ public sealed class BuffDot(BuffStart start) : BuffBase(start)
     static void RunOut(BuffBase buff, AttributeBase entity, IBattleData datas)
     {
         // A buff without an interval works in every frame.
-        var times = buff.GetLeftTime(entity.GetMyTimeNow()) / Math.Max(1, buff.Interval) + 1;
+        var times = (long)buff.GetLeftTime(entity.GetMyTimeNow()) / Math.Max(1, buff.Interval) + 1;
         buff.IsShowUI = false;
-        for (var i = 0; i < times && buff.IsListed; i++)
+        for (var i = 0; i < times && buff.IsListed && !entity.IsDead; i++)
             buff.Execute(entity, datas);
         buff.IsShowUI = true;
     }

@@ -39,7 +39,7 @@ public sealed class ActionChaseLikeMissile : ActionChaseBase
         var spoke = Vec.TurnY(new Vector3(0, 0, missile.Radius), degrees);
         var next = missile.OriginPos - new Vector3(0, spoke.Z, 0) + ahead * spoke.X;
         var spread = next - missile.OriginPos;
-        missile.MoveDir = Vector3.Cross(Vector3.Cross(Vector3.UnitY, spread), Vec.Normalize(spread));
+        missile.MoveDir = Vec.Cross(Vec.Cross(Vector3.UnitY, spread), Vec.Normalize(spread));
         missile.PosNext = next - missile.MoveDir;
         if (degrees >= 180)
             missile.mState = eMissilePhase.ChaseTarget;

@@ -31,7 +31,7 @@ public sealed class ActionNpcFallDown : PVE_ActionBase
         for (var i = 0; i < places.Count; i++)
         {
             var place = places[i];
-            if (npc.IsFalledOnIndex(i) || Vector3.DistanceSquared(npc.PosCurrent, place.pos) >= 1)
+            if (npc.IsFalledOnIndex(i) || Vec.DistanceSquared(npc.PosCurrent, place.pos) >= 1)
                 continue;
 
             npc.falldown = place.FallDownFrames;

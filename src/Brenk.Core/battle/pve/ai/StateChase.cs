@@ -34,5 +34,5 @@ public static class StateChase
     }
 
     static bool HasWayToGo(AttributeEntity entity) =>
-        entity.IsChase = Vector3.DistanceSquared(entity.PosCurrent, entity.PosDst) > Const.ChaseJudgeDistance;
+        entity.IsChase = Vec.DistanceSquared(entity.PosCurrent, entity.PosDst) > Const.ChaseJudgeDistance;
 }

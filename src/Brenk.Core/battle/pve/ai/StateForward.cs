@@ -37,5 +37,5 @@ public sealed class StateForward() : State(new ActionForward())
         attributeBase.GetComp<ComBeAttack>()?.SetHurtFrame(0);
     }
 
-    static bool IsArrive(AttributeEntity entity) => Vector3.DistanceSquared(((AttributeEnemy)entity).TargetPt, entity.PosCurrent) < Arrived;
+    static bool IsArrive(AttributeEntity entity) => Vec.DistanceSquared(((AttributeEnemy)entity).TargetPt, entity.PosCurrent) < Arrived;
 }

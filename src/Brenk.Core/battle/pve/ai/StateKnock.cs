@@ -102,5 +102,5 @@ public sealed class StateKnock() : State(new ActionKnock())
 
     static bool IsOver(AttributeEntity entity, CommonComKnock knock, int now) =>
         now - knock.StartFrame > knock.TotalFrame ||
-        knock.CurKnockType != eKnockType.Up && Vector3.DistanceSquared(entity.PosCurrent, knock.EndPos) <= Arrived;
+        knock.CurKnockType != eKnockType.Up && Vec.DistanceSquared(entity.PosCurrent, knock.EndPos) <= Arrived;
 }

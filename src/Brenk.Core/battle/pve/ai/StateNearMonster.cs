@@ -16,7 +16,7 @@ public static class StateNearMonster
         for (var i = 0; i < datas.Attacks.Count; i++)
         {
             var other = datas.Attacks.GetIndex(i);
-            if (other == npc || other.IsDead || Vector3.Distance(other.PosCurrent, npc.PosCurrent) >= Touch)
+            if (other == npc || other.IsDead || Vec.Distance(other.PosCurrent, npc.PosCurrent) >= Touch)
                 continue;
 
             other.AddHp(-other.Hp, null, false);

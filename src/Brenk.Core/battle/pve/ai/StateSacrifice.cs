@@ -57,7 +57,7 @@ public sealed class StateSacrifice() : State(new ActionIdle())
         var seconds = 1f / ConstApp.BattleFrame;
         gift.speed += seconds * Haste;
         datas.MoveTo(enemy, Vec.MoveTowards(enemy.PosCurrent, target.PosCurrent, gift.speed * seconds));
-        if (Vector3.DistanceSquared(enemy.PosCurrent, target.PosCurrent) > Arrived)
+        if (Vec.DistanceSquared(enemy.PosCurrent, target.PosCurrent) > Arrived)
             return;
 
         UtilEffect.CreateEffectForAttr(HealEffect, target);

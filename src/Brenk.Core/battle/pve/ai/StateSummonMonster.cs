@@ -100,7 +100,7 @@ public sealed class StateSummonMonster : State
             return false;
 
         var line = request.AttackPaths = way.AttackPaths;
-        var room = Vector3.Distance(boss.PosCurrent, way.NextPos);
+        var room = Vec.Distance(boss.PosCurrent, way.NextPos);
         request.AttackPathIndex = way.NextAttackPathIndex;
         if (room >= SummonDist)
         {

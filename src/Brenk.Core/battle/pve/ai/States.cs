@@ -119,7 +119,7 @@ public static class States
     }
 
     static bool IsAwayFromTarget(AttributeEntity entity, BattleDatas datas) =>
-        datas.GetChaseTarget(entity) is { } target && Vector3.DistanceSquared(entity.PosCurrent, target.PosCurrent) > CloseTo;
+        datas.GetChaseTarget(entity) is { } target && Vec.DistanceSquared(entity.PosCurrent, target.PosCurrent) > CloseTo;
 
     static bool IsWhole(AttributeEntity entity, BattleDatas datas) => !((AttributeBullet)entity).IsExploded;
 
@@ -136,7 +136,7 @@ public static class States
     {
         // Whoever threw it may be gone by now; then there is nobody to come back to.
         var thrown = (AttributeBoomerang)entity;
-        if (thrown.IsBackward && (thrown.Source == null || Vector3.Distance(thrown.Source.PosCurrent, thrown.PosCurrent) <= Reach))
+        if (thrown.IsBackward && (thrown.Source == null || Vec.Distance(thrown.Source.PosCurrent, thrown.PosCurrent) <= Reach))
             thrown.ClearDisappearTime();
         return true;
     }

@@ -19,7 +19,7 @@ public class AttributeBoomerang : AttributeScraperByDirectionBullet
     /// <summary>Turns back as soon as it is far enough away from its owner. It hits everybody once more.</summary>
     public bool CheckTurn()
     {
-        if (IsBackward || Source is not { } source || Vector3.Distance(PosCurrent, source.PosCurrent) < Distance)
+        if (IsBackward || Source is not { } source || Vec.Distance(PosCurrent, source.PosCurrent) < Distance)
             return false;
 
         IsBackward = true;

@@ -34,6 +34,9 @@ public sealed partial class BattleDatas
     bool IBattleData.IsProof(AttributeBase target, int attribute) =>
         BattleProxy.Instance.IsMonsterImmuneControl && target is AttributeEnemy && attribute is eAttribute.MoveSpeed or eAttribute.Stunning;
 
+    bool IBattleData.MayBuffAct(List<int>? conditions, BuffBase buff, AttributeBase entity) => false;
+    bool IBattleData.HasBuffTips => false;
+
     AttributeBase? IBattleData.GetSource(AttributeBase attacker, ISkillAdpator? skill) => skill?.GetSource();
 
     void IBattleData.Later(int frames, AttributeBase giver, Action work) => BattleModel.Instance.RunFrame(frames, _ => work());

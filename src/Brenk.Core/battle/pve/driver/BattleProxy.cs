@@ -101,7 +101,7 @@ public sealed partial class BattleProxy : Proxy<BattleProxy>
     public bool IsEntityDead(int idEntity) => mMonsterDead.Contains(idEntity);
     public bool IsEntityInBattle(int idEntity) => Datas.GetEntity(idEntity) != null;
     public bool IsEntityNear(int idEntity, float x, float y, float z) =>
-        Datas.GetEntity(idEntity) is { } entity && Vector3.Distance(entity.PosCurrent, new Vector3(x, y, z)) <= 4;
+        Datas.GetEntity(idEntity) is { } entity && Vec.Distance(entity.PosCurrent, new Vector3(x, y, z)) <= 4;
 
     public void InitBattleMonsterInfo() => (monsterInfo ??= new BattleMonsterInfo()).InitData();
     public void AddEnemyBuff(List<int> table) => ListBuffForEnemy.AddRange(table);

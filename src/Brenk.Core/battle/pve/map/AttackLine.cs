@@ -16,7 +16,7 @@ public sealed class AttackLine(int id)
 
     public void AddPoint(Vector3 vec)
     {
-        mDistance.Add(mPaths.Count == 0 ? 0 : Vector3.Distance(mPaths[^1], vec));
+        mDistance.Add(mPaths.Count == 0 ? 0 : Vec.Distance(mPaths[^1], vec));
         mPaths.Add(vec);
     }
 
@@ -32,7 +32,7 @@ public sealed class AttackLine(int id)
 
     /// <summary>The way to this point from the one before.</summary>
     public float GetSectionDistance(int index) => mDistance[index];
-    public float GetDistance(Vector3 pos, int index) => Vector3.Distance(pos, mPaths[Math.Min(index, Count - 1)]);
+    public float GetDistance(Vector3 pos, int index) => Vec.Distance(pos, mPaths[Math.Min(index, Count - 1)]);
 
     /// <summary>What is left to walk from a place, when this point comes next.</summary>
     public float GetDistanceToPathEnd(Vector3 pos, int index)
@@ -53,7 +53,7 @@ public sealed class AttackLine(int id)
         {
             var point = Line.ClosestPointOnSegment(Flat(mPaths[i - 1]), Flat(mPaths[i]), Flat(pos));
             var place = new Vector3(point.X, 0, point.Y);
-            var distance = Vector3.DistanceSquared(pos, place);
+            var distance = Vec.DistanceSquared(pos, place);
             if (distance <= best)
                 (nearest, best) = (new ComForwardData(place, i), distance);
         }

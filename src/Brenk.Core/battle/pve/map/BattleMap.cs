@@ -75,8 +75,8 @@ public sealed class BattleMap
 
         var after = points[index + 1] - points[index];
         var (from, to) = (Vec.Normalize(before), Vec.Normalize(after));
-        var corner = Vector3.Cross(from, to).Length() / MathF.Max(1 + Vector3.Dot(from, to), 1e-6f);
-        var turnsLeft = Vector3.Dot(Left(before), points[index + 1] - points[index - 1]) > 0;
+        var corner = Vec.Length(Vec.Cross(from, to)) / MathF.Max(1 + Vec.Dot(from, to), 1e-6f);
+        var turnsLeft = Vec.Dot(Left(before), points[index + 1] - points[index - 1]) > 0;
         return Left(after) + to * (turnsLeft ? corner : -corner);
     }
 

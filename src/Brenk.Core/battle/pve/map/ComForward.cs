@@ -118,7 +118,7 @@ public sealed class ComForward : ICom
         for (var index = Math.Max(0, NextAttackPathIndex); index < AttackPaths.Count; index++)
         {
             var point = AttackPaths.Paths[index];
-            var section = Vector3.Distance(from, point);
+            var section = Vec.Distance(from, point);
             if (distance < section)
                 return new ComForwardData(Vec.Lerp(from, point, distance / section), index);
 
@@ -135,7 +135,7 @@ public sealed class ComForward : ICom
         for (var index = Math.Clamp(NextAttackPathIndex, 1, AttackPaths.Count) - 1; index >= 0; index--)
         {
             var point = AttackPaths.Paths[index];
-            var section = Vector3.Distance(from, point);
+            var section = Vec.Distance(from, point);
             if (distance < section)
                 return new ComForwardData(Vec.Lerp(from, point, distance / section), index + 1);
 

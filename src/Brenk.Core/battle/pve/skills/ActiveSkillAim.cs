@@ -17,6 +17,6 @@ public static class ActiveSkillAim
     public static Vector3 ClampPos(Vector3 center, float radius, Vector3 target)
     {
         var way = target with { Y = center.Y } - center;
-        return way.Length() > radius ? center + Vec.Normalize(way) * radius : target;
+        return Vec.Length(way) > radius ? center + Vec.Normalize(way) * radius : target;
     }
 }

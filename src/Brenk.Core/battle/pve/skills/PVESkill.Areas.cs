@@ -90,7 +90,7 @@ public abstract partial class PVESkill
     static Plane Upright(Vector3 point, Vector3 direction)
     {
         var normal = Vec.Normalize(new Vector3(direction.Z, 0, -direction.X));
-        return new Plane(normal, -Vector3.Dot(normal, point));
+        return new Plane(normal, -Vec.Dot(normal, point));
     }
 
     bool IsNear(Plane line, AttributeEntity entity) => MathF.Abs(Plane.DotCoordinate(line, entity.PosCurrent)) <= entity.HitRadius + HalfWidth;

@@ -58,7 +58,7 @@ public abstract partial class PVESkill
         for (var i = 0; i < allies.Count; i++)
         {
             var ally = allies.GetIndex(i);
-            if (ally.IsDead || Vector3.Distance(owner.PosCurrent, ally.PosCurrent) > row.allyRadius)
+            if (ally.IsDead || Vec.Distance(owner.PosCurrent, ally.PosCurrent) > row.allyRadius)
                 continue;
 
             foreach (var buff in buffs)

@@ -25,7 +25,7 @@ public abstract partial class PVESkill
     {
         for (var i = 0; i < Points.Count; i++)
         {
-            if (Vector3.DistanceSquared(owner.PosCurrent, BattleProxy.Instance.Map.GetBirthPoint(Points[i])) > 1)
+            if (Vec.DistanceSquared(owner.PosCurrent, BattleProxy.Instance.Map.GetBirthPoint(Points[i])) > 1)
                 continue;
 
             Points.RemoveAt(i);

@@ -215,7 +215,7 @@ static class TargetSteps
         };
     }
 
-    static float Distance(AttributeEntity a, AttributeEntity b) => Vector3.Distance(a.PosCurrent, b.PosCurrent);
+    static float Distance(AttributeEntity a, AttributeEntity b) => Vec.Distance(a.PosCurrent, b.PosCurrent);
 
     static int Rank(AttributeEntity entity) => entity is AttributeEnemy enemy ? (int)enemy.MonsterType : 0;
 }

@@ -39,8 +39,8 @@ public class ActionScrapeEnemy : PVE_ActionBase
 
     protected static void Sweep(AttributeScraperByDirectionBullet bullet, BattleDatas datas)
     {
-        var length = Vector3.Distance(bullet.PosStart, bullet.PosDst);
-        var done = length == 0 ? 1 : Vector3.Distance(bullet.PosCurrent, bullet.PosStart) / length;
+        var length = Vec.Distance(bullet.PosStart, bullet.PosDst);
+        var done = length == 0 ? 1 : Vec.Distance(bullet.PosCurrent, bullet.PosStart) / length;
         bullet.RangeWidth = Numbers.Lerp(bullet.RangeMin, bullet.RangeMax, done);
         bullet.RangeHeight = bullet.RangeWidth;
         Hit(bullet, datas);

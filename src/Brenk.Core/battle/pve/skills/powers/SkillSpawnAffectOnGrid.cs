@@ -26,7 +26,7 @@ public sealed class SkillSpawnAffectOnGrid(int id) : SkillWithoutTarget(id)
 
         var (place, next, total) = (owner.PosCurrent, way.NextPos, Config?.cellCount ?? 0);
         var step = Vec.Normalize(next - place) * CELL_WIDTH;
-        var count = (int)MathF.Ceiling((Vector3.Distance(next, place) - CELL_WIDTH / 2) / CELL_WIDTH);
+        var count = (int)MathF.Ceiling((Vec.Distance(next, place) - CELL_WIDTH / 2) / CELL_WIDTH);
         if (count >= total)
         {
             for (var i = 0; i < total; i++)
@@ -45,7 +45,7 @@ public sealed class SkillSpawnAffectOnGrid(int id) : SkillWithoutTarget(id)
         {
             var (from, to) = (way.GetPoint(index), way.GetPoint(index + 1));
             var step = Vec.Normalize(to - from) * CELL_WIDTH;
-            var count = (int)MathF.Ceiling(Vector3.Distance(from, to) / CELL_WIDTH);
+            var count = (int)MathF.Ceiling(Vec.Distance(from, to) / CELL_WIDTH);
             for (var i = 1; i <= count && rest > 0; i++, rest--)
                 CreateCell(owner, from + step * i);
         }

@@ -1,0 +1,20 @@
+namespace Brenk;
+
+/// <summary>What hangs and flies over any battle. The stage of each tells it of every frame, and lets it go at the end.</summary>
+public static class BattleHud
+{
+    public static void FrameDone()
+    {
+        DamageTextMgr.Instance.UpdateLogic();
+        BuffTips.ShowWaiting();
+    }
+
+    public static void Clear()
+    {
+        DamageTextMgr.Instance.Clear();
+        HpMgr.Clear();
+        BlackBlockController.Hide();
+        FlyEffect.Instance.Clear();
+        UIPoolableFactory.Clear();
+    }
+}

@@ -1,0 +1,60 @@
+namespace Brenk;
+
+/// <summary>What a buff has to say, over somebody of that side.</summary>
+public readonly record struct BuffAttriData(BuffTipData TipData, Vector3 ShowPos, int BattleSide) : UIPoolableData;
+
+/// <summary>A few coloured words on their way up: red for a loss, blue for a gain. Those of one side are mirrored, but not their letters.</summary>
+public class BuffAttriTip : UIPoolableBase<BuffAttriData>
+{
+    const float Seconds = 2.5f;
+    static readonly Vector3 Mirrored = new(-1, 1, 1);
+
+    SceneObject? mSide1, mSide2;
+    Label? mTextRed, mTextBlue, mTextGolden;
+
+    protected override string MainAsset => "Battle/Pendant/BuffAttrTip.tmpl";
+    protected override List<string>? OtherAssets => null;
+    protected override bool IsUI => true;
+
+    protected override void InitBody()
+    {
+        DamageTextMgr.Instance.TakeIn(Owner);
+        mSide1 = _goMain!.Find("Side1");
+        mSide2 = mSide1?.Find("top/turn/Side2");
+        mTextRed = mSide2?.Find("textHong")?.Get<Label>();
+        mTextBlue = mSide2?.Find("textLan")?.Get<Label>();
+        mTextGolden = mSide2?.Find("textJin")?.Get<Label>();
+    }
+
+    protected override void Reset()
+    {
+        Owner.SetLayers(ConstLayer.Default);
+        AddTime(Seconds, _ => Dispose());
+    }
+
+    protected override void OnRefresh()
+    {
+        if (mTextRed == null || mTextBlue == null || mTextGolden == null)
+            return;
+
+        var tip = Data.TipData;
+        var isLoss = tip.BuffData < 0 || tip.IsDebuff;
+        mTextRed.Owner.Active = isLoss;
+        mTextBlue.Owner.Active = !isLoss;
+        mTextGolden.Owner.Active = false;
+        if (!string.IsNullOrEmpty(tip.PVPTipText))
+            (isLoss ? mTextRed : mTextBlue).Text = tip.PVPTipText;
+
+        Owner.Position = Data.ShowPos;
+        mSide1!.LocalScale = Data.BattleSide == 0 ? Mirrored : Vector3.One;
+        mSide2!.LocalScale = mSide1.LocalScale;
+        if (Stage.Current.IsLit(tip.Attr, tip.SourceSkill))
+            AddFrame(1, _ => Owner.SetLayers(ConstLayer.FxLayer));
+    }
+}
+
+/// <summary>The same for what weakens.</summary>
+public sealed class BuffAttrTipDebuff : BuffAttriTip
+{
+    protected override string MainAsset => "Battle/Pendant/BuffAttrTip02.tmpl";
+}

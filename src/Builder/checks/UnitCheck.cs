@@ -1,0 +1,90 @@
+namespace Builder;
+
+/// <summary>Looks whether all is there that a night needs of the towers and guests on its map. Others may still be unfinished.</summary>
+sealed class UnitCheck(string content, string output, TableCheck tables, HashSet<string>? texts, Output into)
+{
+    const string TowerFile = "Numbers/towers.json", GuestFile = "Numbers/enemies.json", MapFile = "Numbers/maps.json";
+
+    public void All()
+    {
+        var maps = Map.LoadAll(content);
+        foreach (var map in maps)
+        {
+            Text(MapFile, map.Id, map.Name);
+            Picture(MapFile, map.Id, $"map_{map.Id}");
+        }
+
+        var towers = JsonFile.Read<Tower[]>(Path.Combine(content, TowerFile)).ToDictionary(tower => tower.Id);
+        foreach (var (id, map) in Named(maps, map => map.Towers.Append(map.First.Tower)))
+        {
+            if (towers.TryGetValue(id, out var tower))
+                Tower(tower);
+            else
+                into.Problem(MapFile, $"{map}", $"there is no tower {id}");
+        }
+
+        var guests = JsonFile.Read<Guest[]>(Path.Combine(content, GuestFile)).ToDictionary(guest => guest.Id);
+        foreach (var (id, map) in Named(maps, map => map.Waves.SelectMany(wave => wave.Groups).Select(group => group.Enemy)))
+        {
+            if (guests.TryGetValue(id, out var guest))
+                Guest(guest);
+            else
+                into.Problem(MapFile, $"{map}", $"there is no guest {id}");
+        }
+    }
+
+    /// <summary>Each once, with the first map that names it.</summary>
+    static IEnumerable<(int Id, int Map)> Named(Map[] maps, Func<Map, IEnumerable<int>> ids) =>
+        maps.SelectMany(map => ids(map).Select(id => (Id: id, Map: map.Id))).DistinctBy(named => named.Id);
+
+    void Tower(Tower tower)
+    {
+        var id = tower.Id;
+        Text(TowerFile, id, tower.Name);
+        Text(TowerFile, id, $"use{id}");
+        Picture(TowerFile, id, $"head_{id}");
+        var hasModel = File(TowerFile, id, $"Battle/Constellation/{id}.tmpl");
+
+        var model = Path.Combine(output, $"Model/{id}.glb");
+        var clips = hasModel && System.IO.File.Exists(model) ? References.PartsOfModel(model, "animations") : null;
+        foreach (var skill in tower.Normal.Append(tower.Trick).Distinct())
+        {
+            if (tables.Row("CfgSkill", skill) is not { } row)
+                into.Problem(TowerFile, $"{id}", $"there is no row {skill} in CfgSkill");
+            else if (clips != null && row.TryGetProperty("action", out var action) && !clips.Contains(action.ToString()))
+                into.Problem("Config/Json/Gen/CfgSkill.txt", $"{skill}", $"action: the model {id} has no clip \"{action}\", only {string.Join(", ", clips)}");
+        }
+    }
+
+    void Guest(Guest guest)
+    {
+        var id = guest.Id;
+        Text(GuestFile, id, guest.Name);
+        Text(GuestFile, id, $"why{id}");
+        File(GuestFile, id, $"Battle/Role/{id}.tmpl");
+        if (tables.Row("CfgAudio", guest.DeadSound) == null)
+            into.Problem(GuestFile, $"{id}", $"deadSound: there is no sound {guest.DeadSound} in Art/audio/audio.json");
+        if (guest.Skill > 0 && tables.Row("CfgSkill", guest.Skill) == null)
+            into.Problem(GuestFile, $"{id}", $"there is no row {guest.Skill} in CfgSkill");
+    }
+
+    void Text(string file, int id, string key)
+    {
+        if (texts?.Contains(key) == false)
+            into.Problem(file, $"{id}", $"there is no text \"{key}\" in Lua/Lua/Data");
+    }
+
+    void Picture(string file, int id, string name)
+    {
+        if (!System.IO.File.Exists(Path.Combine(content, $"Art/ui/{name}.png")))
+            into.Problem(file, $"{id}", $"there is no Art/ui/{name}.png");
+    }
+
+    bool File(string file, int id, string needed)
+    {
+        var exists = System.IO.File.Exists(Path.Combine(output, needed));
+        if (!exists)
+            into.Problem(file, $"{id}", $"there is no {needed}: a recipe \"{id}\" in Art/models.json makes it");
+        return exists;
+    }
+}

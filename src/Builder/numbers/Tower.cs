@@ -1,0 +1,7 @@
+namespace Builder;
+
+/// <summary>A row of Numbers/towers.json. Lists have a value for each level.</summary>
+/// <param name="Name">The key of its name among the texts.</param>
+/// <param name="Speed">Attacks in a second.</param>
+/// <param name="Normal">Its skill at each level, and with <paramref name="Trick"/> the one that players cast: rows of CfgSkill.</param>
+sealed record Tower(int Id, string Name, int[] Price, int[] Attack, float Speed, int DamageType, int AttackType, int[] Normal, int Trick);

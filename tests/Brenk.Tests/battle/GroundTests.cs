@@ -1,0 +1,48 @@
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
+
+namespace Brenk.Tests;
+
+/// <summary>Both battles stand on the same ground. It knows neither of them, and they do not know each other.</summary>
+public sealed partial class GroundTests
+{
+    static readonly string Root = Path.GetFullPath("../../../src/Brenk.Core/battle", Here());
+
+    // What a battle shows goes through these.
+    static readonly string[] Doors = ["Stage.cs", "ModelPoints.cs"];
+
+    [Theory]
+    [InlineData("", "pve")]
+    [InlineData("", "pvp")]
+    [InlineData("pve", "pvp")]
+    [InlineData("pvp", "pve")]
+    public void NoFolderNamesWhatBelongsToABattleThatIsNotItsOwn(string folder, string other)
+    {
+        var own = FilesOf(folder).SelectMany(TypesOf).ToHashSet();
+        var foreign = FilesOf(other).SelectMany(TypesOf).Where(type => !own.Contains(type)).ToHashSet();
+        var found = from file in FilesOf(folder)
+            where !Doors.Contains(Path.GetFileName(file))
+            from Match word in Words().Matches(File.ReadAllText(file))
+            where foreign.Contains(word.Value)
+            select $"{Path.GetRelativePath(Root, file)} names {word.Value}";
+        Assert.Empty(found.Distinct());
+    }
+
+    /// <summary>The ground is everything beside the folders of the battles.</summary>
+    static IEnumerable<string> FilesOf(string folder) =>
+        from file in Directory.EnumerateFiles(Root, "*.cs", SearchOption.AllDirectories)
+        let first = Path.GetRelativePath(Root, file).Split('/', '\\')[0]
+        where first is "pve" or "pvp" ? first == folder : folder == ""
+        select file;
+
+    static IEnumerable<string> TypesOf(string file) => Types().Matches(File.ReadAllText(file)).Select(type => type.Groups[1].Value);
+
+    [GeneratedRegex(@"^[a-z][\w ]* (?:class|struct|enum|interface|record) (\w+)", RegexOptions.Multiline)]
+    private static partial Regex Types();
+
+    // Not in comments and texts, and no members: what follows a dot, or is declared or set.
+    [GeneratedRegex("""//.*|"[^"\n]*"|(?<![\w.])[A-Za-z]\w*\b(?!\s*(?:!?=|:|\{ get))""")]
+    private static partial Regex Words();
+
+    static string Here([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
+}
