@@ -1,16 +1,7 @@
 namespace Brenk;
 
-/// <summary>The lists of all kinds.</summary>
-public static class PVPAIMgr
+/// <summary>What each kind of entity can do. Those of bullets and effects stand beside them.</summary>
+public static partial class PVPAIMgr
 {
     public static PVPAI RoleAI { get; } = new();
-    public static PVPAI BulletAI { get; } = new();
-    public static PVPAI BulletHealAI { get; } = new();
-    public static PVPAI BulletChaseTargetAI { get; } = new();
-    public static PVPAI BulletScrapeAI { get; } = new();
-    public static PVPAI BulletHitBombAI { get; } = new();
-    public static PVPAI BulletStickyAI { get; } = new();
-    public static PVPAI BulletThroughAI { get; } = new();
-    public static PVPAI BulletBounceAI { get; } = new();
-    public static PVPAI EffectAI { get; } = new();
 }
