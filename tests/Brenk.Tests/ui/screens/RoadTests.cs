@@ -60,7 +60,7 @@ public sealed class RoadTests : IDisposable
         Click("Maps", "btn_close");
 
         Arrive("Main");
-        Click("Main", "btn_gallery");
+        mGame.Run("Go('Gallery')");
         Arrive("Gallery");
         foreach (var tab in (string[])["text", "control", "gray", "motion", "list"])
         {
@@ -78,8 +78,8 @@ public sealed class RoadTests : IDisposable
     {
         mGame.Run("Go('Nowhere')");
         mGame.Step(3 * Moment);
-        Click("Main", "btn_gallery");
-        Arrive("Gallery");
+        Click("Main", "btn_watch");
+        Arrive("Maps");
     }
 
     [Fact]
