@@ -1,12 +1,60 @@
+using System.Net;
+
 namespace Brenk;
 
-/// <summary>The line to the game server. There is no server to call yet, so it is never connected.</summary>
+/// <summary>The line to the game server: opened, used and closed by the scripts, which also hear all that comes.</summary>
 public sealed class CompNetwork : SComponent
 {
+    GameSession? mSession;
+
     /// <summary>The player as the server knows him; 0 until it has named him.</summary>
     public ulong pid { get; private set; }
 
-    public bool IsConnect() => false;
+    public uint connectId { get; private set; }
 
-    protected override void OnDispose() => pid = 0;
+    /// <summary>Hears everything after the scripts.</summary>
+    public Action<MsgPacket>? HandlePacket { get; set; }
+
+    public bool IsConnect() => GetNetState() == eNetState.ConnectSucess;
+    public eNetState GetNetState() => mSession?.State ?? eNetState.Null;
+
+    /// <summary>Throws when there is no such host; that nobody answers there is told as a message.</summary>
+    public void Connect(string ip, int port)
+    {
+        UtilLog.LogNet($"Connect {ip.Trim()} port {port}");
+        var patience = TimeSpan.FromSeconds(Settings.NetConnectTime);
+        var address = Dns.GetHostAddressesAsync(ip.Trim()).WaitAsync(patience).GetAwaiter().GetResult()[0];
+        mSession?.Close();
+        mSession = new GameSession(new IPEndPoint(address, port), Handle);
+        mSession.Connect();
+    }
+
+    public void Send(string typeName, byte[] message)
+    {
+        if (mSession == null)
+            throw new InvalidOperationException($"There is no line to send {typeName} over.");
+
+        Send(NetReconnection.GetMessage(typeName, message, pid, connectId));
+    }
+
+    internal void Send(MsgPacket message) => mSession!.Send(message);
+
+    public void Close() => mSession?.Close();
+
+    /// <summary>Once a frame, after the scripts and before everything else.</summary>
+    public void OnUpdate() => mSession?.OnUpdate();
+
+    void Handle(MsgPacket packet)
+    {
+        pid = packet.pid != 0 ? packet.pid : pid;
+        connectId = packet.connectId != 0 ? packet.connectId : connectId;
+        Facade.DispatchNet(packet);
+        HandlePacket?.Invoke(packet);
+    }
+
+    protected override void OnDispose()
+    {
+        Close();
+        (mSession, HandlePacket, pid, connectId) = (null, null, 0, 0);
+    }
 }

@@ -31,7 +31,7 @@ public static class RecordMgr
     internal static string Address(int value) =>
         $"http://{GameSettings.LogHost}:{LogPort}/log/dot_data?ty={value}&deviceUniqueIdentifier={Uri.EscapeDataString(Device.Id)}" +
         $"&Channel={Uri.EscapeDataString(GameSettings.Channel)}&version={GameSettings.VersionCode}" +
-        $"&deviceModel={Uri.EscapeDataString(Device.Model)}&sdkVersion={(ComPlatform.Exists ? Uri.EscapeDataString(ComPlatform.Instance.GetSdkVersion()) : "")}";
+        $"&deviceModel={Uri.EscapeDataString(Device.Model)}&sdkVersion={Uri.EscapeDataString(Util.GetSdkVersion())}";
 
     /// <summary>When the version record wants to know it.</summary>
     public static void RecordMemory()

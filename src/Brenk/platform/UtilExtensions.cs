@@ -8,6 +8,9 @@ public static class UtilExtensions
         /// <summary>Where a web request finds the files that came with the game.</summary>
         public static string WWWStreamingAssetPath() => (MotorFunction.RunPlatform() == GamePlatform.iOS ? "file:///" : "") + UtilPath.StreamingAssetsPath;
 
+        /// <summary>The version of the shop's own library, for records.</summary>
+        public static string GetSdkVersion() => ComPlatform.Exists ? ComPlatform.Instance.GetSdkVersion() : "default";
+
         public static float GetScreenRatio() => (float)Screen.Width / Screen.Height;
 
         /// <summary>Gives an object a rectangle as large as its parent's.</summary>

@@ -17,5 +17,7 @@ static class DebugCounts
         BrenkProfiler.LogDebugs.Add(
             $"ab root:{bundles.Count(BundleType.Root, true)} Dep {bundles.Count(BundleType.Dependence, true)} " +
             $"UnuseDep {bundles.Count(BundleType.Dependence, false)} UnuseRoot {bundles.Count(BundleType.Root, false)} resource {AssetMgr.Instance.Count}");
+        BrenkProfiler.LogDebugs.Add($"KeyToSpriteItem {SpriteMgr.Count} mUnusedSprite {SpriteMgr.UnusedCount}");
+        BrenkProfiler.LogDebugs.Add($"StreamingAssetMgrDic {StreamingAssetMgr.Count} _dicName2Shader {ShaderMgr.Count}");
     }
 }

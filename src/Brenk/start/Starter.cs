@@ -116,6 +116,7 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
             DebugCounts.Update();
         LuaUpdate?.Call();
         Host.Scripts?.Tick();
+        Gamer.Get<CompNetwork>()?.OnUpdate();
         Main.OnUpdate(seconds);
         TaskMgr.Instance.Frame();
         if (GameSettings.IsStarter && Input.Released(Key.Escape))

@@ -18,7 +18,8 @@ public sealed partial class GroundTests
     [InlineData("pvp", "pve")]
     public void NoFolderNamesWhatBelongsToABattleThatIsNotItsOwn(string folder, string other)
     {
-        var own = FilesOf(folder).SelectMany(TypesOf).ToHashSet();
+        // A class of the ground may have a part in either battle.
+        var own = FilesOf(folder).Concat(FilesOf("")).SelectMany(TypesOf).ToHashSet();
         var foreign = FilesOf(other).SelectMany(TypesOf).Where(type => !own.Contains(type)).ToHashSet();
         var found = from file in FilesOf(folder)
             where !Doors.Contains(Path.GetFileName(file))

@@ -66,12 +66,18 @@ public class StartedTests(RunningGame game)
     [Fact]
     public void EscapeAsksBeforeItEndsTheGame()
     {
-        Press();
-        Assert.False(Engine.IsQuitting);
-        game.RunUntil(() => Scenes.Find("quit") == null);
-        Press();
-        Assert.False(Engine.IsQuitting);
-        Assert.NotNull(Scenes.Find("quit"));
+        Facade.Open("Main");
+        game.RunUntil(() => LuaPanel.TryFindPanel("Main"));
+        var question = LuaPanel.TryFindGO("Main", "rect_quit", eUIWidgetName.rect_)!;
+        for (var i = 0; i < 2; i++)     // the second press comes too late for the first question
+        {
+            game.RunUntil(() => !question.Active);
+            Press();
+            Assert.False(Engine.IsQuitting);
+            Assert.True(question.Active);
+        }
+
+        game.LeaveScreens();
 
         void Press()
         {

@@ -43,7 +43,7 @@ public class BuffBase(BuffStart start) : Buff(start)
         if (!IsPeriodic)
             Work(entity, datas);
         if (IsShowTip)
-            BuffTips.Show(BuffConfigId, entity, datas, SourceSkill);
+            BuffWords.Show(BuffConfigId, entity, datas, SourceSkill);
         ShowAt(entity, BuffConfig.enterFx, datas);
     }
 

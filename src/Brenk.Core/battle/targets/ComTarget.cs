@@ -11,6 +11,14 @@ public sealed class ComTarget : ICom
     public List<int>? ExcludeTargetType { get; set; }
     public bool ExcludeStealthMode { get; set; }
 
+    // Whom a general means.
+    public int MoveTargetId { get; set; }
+    public int AttackTargetId { get; set; }
+    public bool IsLockTarget { get; set; }
+
+    /// <summary>How a bullet chooses whom its burst meets.</summary>
+    public int AOEConfigId { get; set; }
+
     public eRangeType RangeType { get; set; } = eRangeType.Circle;
 
     /// <summary>The radius of a circle, or the length of a rectangle along x.</summary>
@@ -91,6 +99,8 @@ public sealed class ComTarget : ICom
         Pos = default;
         ExcludeTargetType = null;
         ExcludeStealthMode = false;
+        MoveTargetId = AttackTargetId = AOEConfigId = 0;
+        IsLockTarget = false;
         SetRange(eRangeType.Circle, 0, 0);
     }
 }

@@ -122,11 +122,11 @@ public static class Facade
 
     public static void SetNetFunction(LuaFunction? function) => mNetFunction = function;
 
-    /// <summary>Hands a network message to the scripts.</summary>
+    /// <summary>Hands a network message to the scripts. Their mistakes reach whoever has brought it.</summary>
     public static void DispatchNet(object? data)
     {
-        if (mNetFunction != null)
-            Scripts.Call(mNetFunction, data);
+        if (mNetFunction is { IsDisposed: false })
+            mNetFunction.Call(data);
     }
 
     /// <summary>Calls the scripts' own dispatcher of view keys, with up to three values.</summary>

@@ -32,6 +32,12 @@ public static class Settings
     /// <summary>The public half of the key that signs lists of files, P-256 in Base64. Empty: they need no signature.</summary>
     public static string UpdateKey { get; set; } = "";
 
+    /// <summary>Seconds that the game waits for its server when a line is opened.</summary>
+    public static int NetConnectTime { get; set; } = 5;
+
+    /// <summary>Bytes of the longest message that the game server may send.</summary>
+    public static int MaxNetMessage { get; set; } = 8 << 20;
+
     /// <summary>Milliseconds that an unused bundle stays loaded.</summary>
     public static int DeleteUnUseTime { get; set; } = 5000;
 

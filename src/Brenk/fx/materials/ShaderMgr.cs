@@ -13,6 +13,8 @@ public static class ShaderMgr
     // Also those that don't exist.
     static readonly Dictionary<string, Shader?> _dicName2Shader = [];
 
+    internal static int Count => _dicName2Shader.Count;
+
     /// <summary>Null until all shaders are loaded.</summary>
     public static Resource? Res { get; private set; }
 

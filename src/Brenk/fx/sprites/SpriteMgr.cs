@@ -6,6 +6,9 @@ public static class SpriteMgr
     static readonly Dictionary<string, SpriteItem> KeyToSpriteItem = [];
     static readonly Dictionary<string, SpriteItem> mUnusedSprite = [];
 
+    internal static int Count => KeyToSpriteItem.Count;
+    internal static int UnusedCount => mUnusedSprite.Count;
+
     /// <summary>
     /// Loads what is missing; of several wishes for one image the last one counts. An image that is not seen gets its
     /// sprite when it is. "0" or no name clears it.

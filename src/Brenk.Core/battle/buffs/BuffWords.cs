@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 namespace Brenk;
 
 /// <summary>What is written over somebody who is given a buff, "攻击+20%".</summary>
-public static class BuffTips
+public static class BuffWords
 {
     static readonly ConditionalWeakTable<ConfigItemCfgBuff, string> Texts = [];
 

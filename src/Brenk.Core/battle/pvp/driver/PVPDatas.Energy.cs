@@ -1,0 +1,58 @@
+namespace Brenk;
+
+// What active skills cost. Both sides get it with time.
+public sealed partial class PVPDatas
+{
+    public int EnergyForAtkSide { get; private set; }
+    public int EnergyForDefSide { get; private set; }
+    public int AtkEnergyTickCount { get; private set; }
+    public int DefEnergyTickCount { get; private set; }
+    public float AtkEnergyTotalFrameRate { get; set; } = 1;
+    public float DefEnergyTotalFrameRate { get; set; } = 1;
+
+    public void AddEnergyForAtkSide(int n)
+    {
+        EnergyForAtkSide = Math.Clamp(EnergyForAtkSide + n, 0, MaxEnergy);
+        Facade.ViewChannel.DispatchCSAndLua(ConstView.OnEnergyChange);
+    }
+
+    public void UseEnergyForAtkSide(int n)
+    {
+        EnergyForAtkSide -= n;
+        Facade.ViewChannel.DispatchCSAndLua(ConstView.OnEnergyChange);
+    }
+
+    public void AddEnergyForDefSide(int n) => EnergyForDefSide = Math.Clamp(EnergyForDefSide + n, 0, MaxEnergy);
+    public void UseEnergyForDefSide(int n) => EnergyForDefSide -= n;
+
+    void RecoverEnergy()
+    {
+        if (PVPHalfPauseMgr.IsAnyHalfPausingNow())
+            return;
+
+        AtkEnergyTickCount = Tick(EnergyForAtkSide, AtkEnergyTickCount, AtkEnergyTotalFrameRate);
+        if (AtkEnergyTickCount < 0)
+        {
+            AtkEnergyTickCount = 0;
+            AddEnergyForAtkSide(1);
+        }
+
+        DefEnergyTickCount = Tick(EnergyForDefSide, DefEnergyTickCount, DefEnergyTotalFrameRate);
+        if (DefEnergyTickCount < 0)
+        {
+            DefEnergyTickCount = 0;
+            AddEnergyForDefSide(1);
+        }
+    }
+
+    /// <summary>The next count; below 0, a point is due.</summary>
+    static int Tick(int energy, int count, float rate) =>
+        energy >= MaxEnergy ? 0 : rate * PVPController.ENERGY_RECOVER_FRAMES <= count + 1 ? -1 : count + 1;
+
+    void ClearEnergy()
+    {
+        EnergyForAtkSide = EnergyForDefSide = 0;
+        AtkEnergyTickCount = DefEnergyTickCount = 0;
+        AtkEnergyTotalFrameRate = DefEnergyTotalFrameRate = 1;
+    }
+}

@@ -1,0 +1,77 @@
+namespace Brenk;
+
+// One frame of the rules. The order of these steps is part of every recorded battle.
+public sealed partial class PVPDatas
+{
+    public void UpdateLogic(PVPDatas datas)
+    {
+        BattleModel.Instance.AddTime();
+        RecoverEnergy();
+        if (!PVPHalfPauseMgr.IsAnyHalfPausingNow())
+            BattleModel.Instance.AddUITime();
+        Record.Update(datas);
+
+        foreach (var general in AttackGenerals)
+            UpdateGeneral(general);
+        foreach (var general in DefenseGenerals)
+            UpdateGeneral(general);
+
+        // Those who come meanwhile wait for the next frame.
+        var count = Others.Count;
+        for (var i = 0; i < count && i < Others.Count; i++)
+            Update(Others.GetIndex(i));
+        foreach (var artifact in mArtifactSkillDic)
+            Update(artifact);
+        foreach (var elf in _dictElf)
+            Update(elf);
+
+        // Until here, everybody has seen the others where they stood before.
+        foreach (var general in AttackGenerals)
+            general.Sync();
+        foreach (var general in DefenseGenerals)
+            general.Sync();
+        for (var i = 0; i < Others.Count; i++)
+            Others.GetIndex(i).Sync();
+
+        if (PVPGod != null)
+            Update(PVPGod);
+    }
+
+    void UpdateGeneral(PVPEntity general)
+    {
+        Update(general);
+        HandleTrigger(general);
+    }
+
+    /// <summary>One whose turn fails must not take it from the others.</summary>
+    void Update(PVPEntity entity)
+    {
+        try
+        {
+            entity.UpdateLogic(this);
+        }
+        catch (Exception e)
+        {
+            UtilReport.ReportError(e);
+        }
+    }
+
+    /// <summary>Lets happen what its turn has set off.</summary>
+    public void HandleTrigger(PVPEntity entity)
+    {
+        while (entity.TriggerQueue.TryDequeue(out var trigger))
+            entity.GetComp<CompTrigger>()?.Run(trigger, entity, this);
+    }
+
+    public void NotifyEntityDead(PVPEntity entity)
+    {
+        foreach (var general in AttackGenerals)
+        {
+            if (!general.IsDead)
+                general.SkillData?.OnEntityDead(entity, this);
+        }
+
+        foreach (var general in DefenseGenerals)
+            general.SkillData?.OnEntityDead(entity, this);
+    }
+}

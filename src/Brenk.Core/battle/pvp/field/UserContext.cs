@@ -1,0 +1,8 @@
+namespace Brenk;
+
+/// <summary>Who asks the field, and to whom he is on his way.</summary>
+public sealed class UserContext
+{
+    public int ID { get; set; }
+    public int TargetId { get; set; }
+}

@@ -1,0 +1,13 @@
+namespace Brenk;
+
+/// <summary>A bullet has struck somebody: bombs that hang on him count it.</summary>
+public sealed class TriggerGotHit : IBattleTrigger
+{
+    public void Run(AttributeBase en, IBattleData battleDatas, ReadOnlySpan<object?> datas) { }
+}
+
+/// <summary>The health of a general has changed: skills may answer.</summary>
+public sealed class TriggerCastHpChangeSkill : IBattleTrigger
+{
+    public void Run(AttributeBase en, IBattleData battleDatas, ReadOnlySpan<object?> datas) { }
+}

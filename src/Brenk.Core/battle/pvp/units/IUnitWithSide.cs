@@ -1,0 +1,6 @@
+namespace Brenk;
+
+public interface IUnitWithSide
+{
+    eBattleSide GetSide();
+}

@@ -1,0 +1,202 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Brenk;
+
+/// <summary>
+/// One line to the game server, from its connecting to its end. A thread of its own listens; everything else happens on
+/// the main thread: in each frame some bytes go out and one message comes in.
+/// </summary>
+sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
+{
+    const int MostBytesPerFrame = 8192;
+    const int BlockSize = 1 << 16, Pause = 5;       // milliseconds
+
+    readonly Socket mSocket = new(server.AddressFamily, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+    readonly CompThread mThreads = Gamer.Get<CompThread>()!;
+    readonly MsgPacket mPacket = new();
+    readonly BufferQueue mSendQueue = new();
+    readonly BufferQueue mReceiveQueue = new();     // locked while somebody uses it
+    readonly byte[] mBlock = new byte[BlockSize];
+    ThreadItem? mThread;
+    volatile bool mIsClosed, mHasEnded;
+    bool mIsToldOfEnd;
+
+    public eNetState State { get; private set; }
+
+    /// <summary>Keeps the game waiting, but not for long. The scripts hear how it went before this returns.</summary>
+    public void Connect()
+    {
+        State = eNetState.Connecting;
+        try
+        {
+            using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(Settings.NetConnectTime));
+            mSocket.ConnectAsync(server, patience.Token).AsTask().GetAwaiter().GetResult();
+            State = eNetState.ConnectSucess;
+            Tell(MsgPacket.Connected);
+        }
+        catch (Exception e)
+        {
+            Lose(e);
+            return;
+        }
+
+        if (mIsClosed)
+            return;
+
+        mThread = mThreads.AddThread(Receive);
+        mThread.Start();
+    }
+
+    /// <summary>The message leaves in one of the next frames.</summary>
+    public void Send(MsgPacket message) => message.SerializeTo(mSendQueue);
+
+    public void OnUpdate()
+    {
+        if (mIsClosed)
+        {
+            TellOfEnd();
+            return;
+        }
+
+        try
+        {
+            // What the server said before it hung up is heard first.
+            var hasEnded = mHasEnded;
+            if (!hasEnded)
+                SendSome();
+            if (!ReceiveOne() && hasEnded)
+                Lose(null);
+        }
+        catch (Exception e)
+        {
+            Lose(e);
+        }
+    }
+
+    /// <summary>What waits is still sent, as long as the server takes it. The scripts are told in a later frame.</summary>
+    public void Close()
+    {
+        if (mIsClosed)
+            return;
+
+        try
+        {
+            while (State == eNetState.ConnectSucess && SendSome()) { }
+        }
+        catch (SocketException) { }     // it ends anyway
+
+        End();
+    }
+
+    void End()
+    {
+        mIsClosed = true;
+        State = eNetState.Disconnect;
+        try
+        {
+            // Otherwise what was sent last could be lost while the thread waits.
+            mSocket.Shutdown(SocketShutdown.Both);
+        }
+        catch (SocketException) { }     // there was no line
+
+        mSocket.Dispose();
+        UtilLog.LogInfo("socket close");
+    }
+
+    void Lose(Exception? reason)
+    {
+        if (reason != null)
+            Logger.LogError($"The line to {server} ends: {reason}");
+        if (!mIsClosed)
+            End();
+        TellOfEnd();
+    }
+
+    void TellOfEnd()
+    {
+        if (mIsToldOfEnd)
+            return;
+
+        mIsToldOfEnd = true;
+        try
+        {
+            Tell(MsgPacket.Disconnected);
+        }
+        catch (Exception e)     // a script's mistake: there is no line left that it could end
+        {
+            UtilReport.ReportError(e);
+        }
+    }
+
+    void Tell(int state)
+    {
+        mPacket.type = state;
+        handle(mPacket);
+    }
+
+    /// <summary>False: nothing waits, or the server does not read.</summary>
+    bool SendSome()
+    {
+        if (mSendQueue.Length == 0 || !mSocket.Poll(0, SelectMode.SelectWrite))
+            return false;
+
+        mSendQueue.Remove(mSocket.Send(mSendQueue.Bytes[..Math.Min(mSendQueue.Length, MostBytesPerFrame)]));
+        return true;
+    }
+
+    bool ReceiveOne()
+    {
+        lock (mReceiveQueue)
+        {
+            if (!mPacket.TakeFrom(mReceiveQueue))
+                return false;
+        }
+
+        NetReconnection.Handle(mPacket.code3);
+        handle(mPacket);
+        return true;
+    }
+
+    // Called again and again by the thread.
+    void Receive()
+    {
+        try
+        {
+            var count = mSocket.Receive(mBlock);
+            if (count > 0)
+            {
+                Keep(mBlock.AsSpan(0, count));
+                return;
+            }
+
+            UtilLog.LogInfo("receive zero");
+        }
+        catch (Exception e)
+        {
+            if (!mIsClosed)
+                Logger.LogWarning($"Nothing more comes from {server}: {e.Message}");
+        }
+
+        mHasEnded = true;
+        mThreads.RemoveThread(mThread!);
+    }
+
+    // One message a frame is taken; a server that sends more has to wait.
+    void Keep(ReadOnlySpan<byte> bytes)
+    {
+        int length;
+        lock (mReceiveQueue)
+        {
+            mReceiveQueue.Write(bytes);
+            length = mReceiveQueue.Length;
+        }
+
+        while (length > 2 * Settings.MaxNetMessage && !mIsClosed)
+        {
+            Thread.Sleep(Pause);
+            lock (mReceiveQueue)
+                length = mReceiveQueue.Length;
+        }
+    }
+}

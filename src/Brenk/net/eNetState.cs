@@ -1,0 +1,9 @@
+namespace Brenk;
+
+public enum eNetState
+{
+    Null = 0,
+    ConnectSucess = 2,
+    Disconnect = 5,
+    Connecting = 7,
+}

@@ -1,0 +1,54 @@
+namespace Brenk.Tests;
+
+/// <summary>
+/// A contest small enough to follow, without pictures: a field of 25 cells by 25, and nobody on it yet.
+/// Its clock moves only with <see cref="SmallFight.Step"/>.
+/// </summary>
+public sealed class SmallContest : SmallFight
+{
+    const string Settings = """
+        Other {"PVP_MAP_MAX_X":25,"PVP_MAP_MAX_Y":25,"ENERGY_RECOVER_FRAMES":4,"NoTargetEndHalfPauseDelay":3,"MOVE_FORWARD_TIME":1,"PVP_BULLET_MOVE_SEED_FACTOR":1,"PVPEndFrame":3,"PVPDelayCaptureStartSkillEffect":0,"BuffIconDelay":0,"PVP_ATK_SPEED_MIN":0.2,"PVP_ATK_SPEED_MAX":3,"PVP_MOVE_SPEED":[3,3,3,3,3,3,3,3,3],"PVPPosData_SearchRange":[40,40,40,40,40,40,40,40,40],"PVP_POS_DATA":{"pos_0_atk":[-10,0,0],"pos_0_def":[10,0,0],"pos_1_atk":[-10,0,6],"pos_1_def":[10,0,6]}}
+        """;
+
+    readonly int mMaxTimeBefore = ConstPVP.PVPBattleMaxFrame;
+
+    /// <param name="tables">One table a line: CfgSkill {10:{"type":1}}. All others are empty.</param>
+    public SmallContest(string tables = "", int seed = 1) : base(Settings + "\n" + tables)
+    {
+        Battle.Clear();
+        Battle.SetRndSeed(seed);
+    }
+
+    public PVPController Battle => PVPController.Instance;
+    public PVPDatas Datas => Battle.DatasInstance;
+
+    /// <summary>Adds a general to a place of his side's line-up, which counts from 1.</summary>
+    public PVPEntityRole General(eBattleSide side, int index = 1, int hp = 100, int attack = 10, params int[] skills)
+    {
+        var id = Battle.AddGenerals(index, (int)side, attack, 0, 0, 0, 0, 0, hp, hp, 0, (int)eAttackDamageType.PhysicalAttack, (int)ePVPEntityType.Role, 1, 1);
+        foreach (var skill in skills)
+            Battle.AddSkill(id, skill);
+        return (PVPEntityRole)Datas.Get(id)!;
+    }
+
+    /// <summary>Lets those fight who have been added, for so many frames at most.</summary>
+    public SmallContest Begin(int frames = 900, bool isWatch = false)
+    {
+        Battle.SetMaxTime(frames);
+        Battle.Start(isWatch);
+        return this;
+    }
+
+    /// <summary>Plays to the result, as the scripts hear it.</summary>
+    public eBattleResult End()
+    {
+        StepUntil(() => Told.Exists(told => told.StartsWith(nameof(ConstCtrl.PVPBattleEnd))), 40_000);
+        return (eBattleResult)int.Parse(Told[^1].Split(' ')[1]);
+    }
+
+    protected override void Clear()
+    {
+        Battle.Clear();
+        Battle.SetMaxTime(mMaxTimeBefore);
+    }
+}

@@ -1,0 +1,113 @@
+using System.Text;
+
+namespace Brenk.Tests;
+
+public sealed class NetworkTests : IDisposable
+{
+    readonly GameServer mServer = new();
+    readonly LogLines mLog = new();
+    readonly List<string> mHeard = [];
+    readonly CompNetwork mNetwork;
+
+    public NetworkTests()
+    {
+        Gamer.Scene.AddComponent<CompThread>();
+        mNetwork = Gamer.Scene.AddComponent<CompNetwork>();
+        mNetwork.HandlePacket = packet => mHeard.Add(packet.type == 0 ? $"{packet.typeName} {Encoding.UTF8.GetString(packet.GetMessage())}" : $"{packet.type}");
+        NetReconnection.Clear();
+    }
+
+    public void Dispose()
+    {
+        Gamer.Scene.RemoveComponent<CompNetwork>();
+        Gamer.Scene.RemoveComponent<CompThread>();
+        mServer.Dispose();
+        mLog.Dispose();
+    }
+
+    void Connect()
+    {
+        mNetwork.Connect(" 127.0.0.1 ", mServer.Port);
+        mServer.Accept();
+    }
+
+    void Hear(params string[] messages)
+    {
+        Soon.Is(() =>
+        {
+            var before = mHeard.Count;
+            mNetwork.OnUpdate();
+            Assert.InRange(mHeard.Count - before, 0, 1);      // one a frame
+            return mHeard.Count >= messages.Length;
+        });
+        Assert.Equal(messages, mHeard);
+        mHeard.Clear();
+    }
+
+    [Fact]
+    public void WhatWasNotAnsweredGoesOutAgainOverANewLine()
+    {
+        Connect();
+        foreach (var name in (string[])["Buy", "HeartBeat", "Sell", "Build"])
+            mNetwork.Send(name, Encoding.UTF8.GetBytes("x"));
+        Hear("1");
+        var sent = Enumerable.Range(0, 4).Select(_ => mServer.Read()).ToArray();
+        Assert.Equal(["0 Buy x", "0 HeartBeat x", "0 Sell x", "0 Build x"], sent.Select(text => string.Join(' ', text.Split(' ').Where((_, i) => i != 2))));
+
+        // The second of them is answered, and then the line breaks after a last word.
+        mServer.Send(GameServer.Frame("Sold", "5", ushort.Parse(sent[2].Split(' ')[2]), player: 7), GameServer.Frame("Bye"));
+        mServer.HangUp();
+        Hear("Sold 5", "Bye ", "2");
+        Assert.False(mNetwork.IsConnect());
+
+        Connect();
+        NetReconnection.ReConnect();
+        Hear("1");
+        mNetwork.OnUpdate();
+        Assert.Equal([sent[0], sent[3]], [mServer.Read(), mServer.Read()]);
+
+        // Whoever says goodbye is still heard.
+        mNetwork.Send("Leave", []);
+        mNetwork.Close();
+        Assert.StartsWith("7 Leave ", mServer.Read());
+        Hear("2");
+    }
+
+    [Fact]
+    public void MessagesMayComeInAnyParts()
+    {
+        Connect();
+        var last = GameServer.Frame("c", "3");
+        mServer.Send(GameServer.Frame("a", "1"), GameServer.Frame("b", new string('2', 20000)), last[..3]);
+        Hear("1", "a 1", "b " + new string('2', 20000));
+        mServer.Send(last[3..]);
+        Hear("c 3");
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(31)]
+    [InlineData(9 << 20)]
+    [InlineData(-1)]
+    [InlineData(33)]        // its name is longer
+    public void WhatIsNoMessageEndsTheLine(int length)
+    {
+        Connect();
+        var frame = GameServer.Frame("name");
+        BitConverter.TryWriteBytes(frame, length);
+        mServer.Send(frame);
+        Hear("1", "2");
+        Assert.Contains(mLog.Lines, line => line.Contains("InvalidDataException"));
+    }
+
+    [Fact]
+    public void NobodyThere()
+    {
+        var port = mServer.Port;
+        mServer.Dispose();
+        mNetwork.Connect("127.0.0.1", port);
+        Assert.Equal(["2"], mHeard);
+        mNetwork.OnUpdate();
+        Assert.Single(mHeard);
+    }
+}
