@@ -118,6 +118,25 @@ public sealed class UnitTests : IDisposable
         Assert.Equal("trigger effect error skillID 5 triggerType 99", error.Message);
     }
 
+    [Fact]
+    public void SheepLookLikeSheep()
+    {
+        var (guest, stage, before) = (mBattle.Guest(), new Shapes(), Stage.Current);
+        Stage.Current = stage;
+        var sheep = guest.AddComp<ComSheep>();
+        sheep.InitSheepData(2002, 1, false, 0, 0, 1);
+        sheep.TurnSheep(guest);
+        sheep.RestoreShape(guest);
+        Stage.Current = before;
+        Assert.Equal([2002, null], stage.Models);
+    }
+
+    sealed class Shapes : Stage
+    {
+        public List<int?> Models { get; } = [];
+        public override void ChangeShape(AttributeEntity entity, int? model) => Models.Add(model);
+    }
+
     void Send(int frame)
     {
         var guest = mBattle.Battle.GetEnemy(2001);

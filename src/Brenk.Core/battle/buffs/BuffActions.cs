@@ -12,8 +12,11 @@ static class BuffActions
         DeleteCanRemoveBuff = 4,
     }
 
-    public static void Run(List<int> actions, BuffBase buff, AttributeBase entity, IBattleData datas)
+    public static void Run(List<int>? actions, BuffBase buff, AttributeBase entity, IBattleData datas)
     {
+        if (actions == null || !datas.HasBuffActions)
+            return;
+
         foreach (var id in actions)
         {
             if (ConfigMgr.GetConfig<ConfigCfgBuffAction>().GetItem(id) is { } row)

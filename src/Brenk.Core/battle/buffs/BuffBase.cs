@@ -58,8 +58,7 @@ public class BuffBase(BuffStart start) : Buff(start)
             ShowAt(entity, BuffConfig.exitFx, datas);
         }
 
-        if (BuffConfig.listActionIDExit is { } actions && datas.MayBuffAct(null, this, entity))
-            BuffActions.Run(actions, this, entity, datas);
+        BuffActions.Run(BuffConfig.listActionIDExit, this, entity, datas);
     }
 
     void Work(AttributeBase entity, IBattleData datas)

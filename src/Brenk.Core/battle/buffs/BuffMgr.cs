@@ -91,8 +91,8 @@ public static class BuffMgr
         buff.SourceSkill = gift.Skill;
         buff.Giver = gift.Giver;
         buff.IsShowTip = showTip;
-        if (gift.Row.listActionID is { } actions && datas.MayBuffAct(gift.Row.listCondID, buff, defense))
-            BuffActions.Run(actions, buff, defense, datas);
+        if (gift.Row.listCondID is not { Count: > 0 } conditions || datas.IsCondValid(conditions, defense, gift.Skill as SkillBase))
+            BuffActions.Run(gift.Row.listActionID, buff, defense, datas);
         return buff;
     }
 

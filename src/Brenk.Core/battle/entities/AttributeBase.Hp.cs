@@ -44,7 +44,7 @@ public abstract partial class AttributeBase
     }
 
     /// <summary>The last blow it took. Only the contest remembers it.</summary>
-    protected virtual ILastHit? LastHit => null;
+    public virtual ILastHit? LastHit => null;
 
     /// <summary>Heals, or hurts with a negative amount, and gives back the amount that counted. Everything that changes health comes through here.</summary>
     public virtual long AddHp(long addHp, ISkillAdpator? sourceSkill, bool isFromSelf)

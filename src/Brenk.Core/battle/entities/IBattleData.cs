@@ -23,8 +23,11 @@ public interface IBattleData
     /// <summary>Whether no buff of this attribute reaches the target.</summary>
     bool IsProof(AttributeBase target, int attribute);
 
-    /// <summary>Whether what a buff's row lets happen besides does so here, under these conditions.</summary>
-    bool MayBuffAct(List<int>? conditions, BuffBase buff, AttributeBase entity);
+    /// <summary>Rows of buffs can let things happen besides, when the buff is made and when it ends.</summary>
+    bool HasBuffActions { get; }
+
+    /// <summary>Whether all these conditions, rows of CfgPVPCondition, hold for an entity.</summary>
+    bool IsCondValid(List<int> conditions, AttributeBase entity, SkillBase? skill);
 
     /// <summary>To whom a buff is put down.</summary>
     AttributeBase? GetSource(AttributeBase attacker, ISkillAdpator? skill);

@@ -1,6 +1,6 @@
 namespace Brenk;
 
-/// <summary>One thing that a skill or a buff sets off. Which kinds there are, each battle knows.</summary>
+/// <summary>One thing that a skill or a buff sets off. Each battle has further kinds of its own.</summary>
 public abstract class TriggerAction
 {
     public SkillBase? SourceSkill { get; private set; }
@@ -9,7 +9,12 @@ public abstract class TriggerAction
 
     public static TriggerAction GetTriggerAction(eTriggerType triggerType, int skillID, List<float>? values, SkillBase? sourceSkill, IBattleData datas)
     {
-        var action = datas.MakeTriggerAction(triggerType) ?? throw new InvalidDataException($"trigger effect error skillID {skillID} triggerType {(int)triggerType}");
+        var action = datas.MakeTriggerAction(triggerType) ?? triggerType switch
+        {
+            eTriggerType.AddDamage => new TriggerActionAddDamage(),
+            eTriggerType.AddBuffWithCondition => new TriggerActionAddBuffWithCondition(),
+            _ => throw new InvalidDataException($"trigger effect error skillID {skillID} triggerType {(int)triggerType}"),
+        };
         action.SourceSkill = sourceSkill;
         action.Values = values ?? [];
         return action;
@@ -19,6 +24,9 @@ public abstract class TriggerAction
     public int CountLimit => Config?.CountLimit ?? 0;
 
     public virtual void Init(ConfigItemCfgTriggerEffect cfg) => Config = cfg;
+
+    public bool IsCondValid(AttributeBase en, IBattleData battleDatas) =>
+        Config?.listCond is not { Count: > 0 } conditions || battleDatas.IsCondValid(conditions, en, SourceSkill);
 
     /// <summary>Whether it did its work.</summary>
     public abstract bool Run(AttributeBase en, IBattleData battleDatas, ReadOnlySpan<object?> datas);

@@ -5,6 +5,8 @@ sealed class OtherBattle : IBattleData
 {
     readonly List<(int Frame, AttributeBase Giver, Action Work)> mLater = [];
 
+    readonly Dictionary<int, Fighter> mFighters = [];
+
     public List<string> Shown { get; } = [];
     public Dictionary<int, BuffKind> Kinds { get; } = [];
     public Func<TriggerAction>? Action { get; set; }
@@ -14,6 +16,7 @@ sealed class OtherBattle : IBattleData
         var fighter = BattleFactory.Create<Fighter>();
         fighter.SetGeneralId(id);
         fighter.Begin(hp);
+        mFighters[id] = fighter;
         return fighter;
     }
 
@@ -29,13 +32,14 @@ sealed class OtherBattle : IBattleData
         }
     }
 
-    public AttributeBase? GetEntity(int id) => null;
+    public AttributeBase? GetEntity(int id) => mFighters.GetValueOrDefault(id);
     public BuffKind? GetBuffKind(int attribute) => Kinds.GetValueOrDefault(attribute);
     public TriggerAction? MakeTriggerAction(eTriggerType type) => Action?.Invoke();
     public int GetDamage(eAttackDamageType type, AttributeBase attacker, AttributeBase target) => attacker.PhysicalAttack;
     public void Hurt(AttributeBase owner, int damage, BuffBase buff) => owner.AddHp(-damage, buff.SourceSkill, buff.SourceAttr == owner);
     public bool IsProof(AttributeBase target, int attribute) => false;
-    public bool MayBuffAct(List<int>? conditions, BuffBase buff, AttributeBase entity) => true;
+    public bool HasBuffActions => true;
+    public bool IsCondValid(List<int> conditions, AttributeBase entity, SkillBase? skill) => conditions[0] == 1;
     public AttributeBase? GetSource(AttributeBase attacker, ISkillAdpator? skill) => attacker;
     public void Later(int frames, AttributeBase giver, Action work) => mLater.Add((giver.GetMyTimeNow() + frames, giver, work));
     public bool HasBuffTips => true;
@@ -57,9 +61,11 @@ sealed class OtherBattle : IBattleData
     {
         public int Now { get; set; }
         public SkillBase? Skill { get; set; }
+        public ILastHit? Hit { get; set; }
 
         public override int GetMyTimeNow() => Now;
         public override SkillBase? CurrentSkill => Skill;
+        public override ILastHit? LastHit => Hit;
         public override eAnimationState AnimationState => eAnimationState.Idle;
         public override Vector3 GetPoint(eHangingPoint point) => default;
 
@@ -77,6 +83,7 @@ sealed class OtherBattle : IBattleData
             base.OnDispose();
             Now = 0;
             Skill = null;
+            Hit = null;
         }
     }
 }

@@ -40,6 +40,16 @@ public sealed class EndTests : IDisposable
     }
 
     [Fact]
+    public void AnswerOfAnEndCanSetItsLives()
+    {
+        using var battle = new SmallBattle("""CfgSkill {1:{"type":4,"triggerEffect":[[1,2,3]]}}""");
+        var end = battle.Datas.EndPointsMgr[SmallBattle.End]!;
+        end.Skills!.AddSkill(eSkillTriggerType.EndPointDamageSkill, 1, 1);
+        end.OnDamaged();
+        Assert.Equal(3, battle.Lives);
+    }
+
+    [Fact]
     public void WhoMayLiveDoesNotKeepTheBattleFromItsEnd()
     {
         mBattle.Guest(speed: 0).IsStateDead = true;

@@ -34,7 +34,9 @@ public sealed partial class BattleDatas
     bool IBattleData.IsProof(AttributeBase target, int attribute) =>
         BattleProxy.Instance.IsMonsterImmuneControl && target is AttributeEnemy && attribute is eAttribute.MoveSpeed or eAttribute.Stunning;
 
-    bool IBattleData.MayBuffAct(List<int>? conditions, BuffBase buff, AttributeBase entity) => false;
+    // Only generals have these.
+    bool IBattleData.HasBuffActions => false;
+    bool IBattleData.IsCondValid(List<int> conditions, AttributeBase entity, SkillBase? skill) => false;
     bool IBattleData.HasBuffTips => false;
 
     AttributeBase? IBattleData.GetSource(AttributeBase attacker, ISkillAdpator? skill) => skill?.GetSource();

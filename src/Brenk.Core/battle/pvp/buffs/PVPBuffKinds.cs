@@ -7,17 +7,6 @@ public static class PVPBuffKinds
     public static void Hurt(PVPEntity owner, int damage, BuffBase buff, PVPDatas datas) { }
     public static bool IsProof(PVPEntity target, int attribute) => false;
 
-    public static bool MayAct(List<int>? conditions, BuffBase buff, PVPEntity entity, PVPDatas datas)
-    {
-        foreach (var id in conditions ?? [])
-        {
-            if (PVPCondMgr.GetCond(id) is { } condition && !condition(entity, datas, buff.SourceSkill as SkillBase))
-                return false;
-        }
-
-        return true;
-    }
-
     public static AttributeBase? BeginEffect(Buff buff, PVPEntity owner) => null;
     public static void EndEffect(Buff buff, PVPEntity owner) { }
     public static void ChangeShape(PVPEntity owner) { }

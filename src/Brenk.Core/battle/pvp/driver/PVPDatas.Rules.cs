@@ -12,7 +12,8 @@ public sealed partial class PVPDatas
     void IBattleData.Hurt(AttributeBase owner, int damage, BuffBase buff) => PVPBuffKinds.Hurt((PVPEntity)owner, damage, buff, this);
     bool IBattleData.IsProof(AttributeBase target, int attribute) => PVPBuffKinds.IsProof((PVPEntity)target, attribute);
 
-    bool IBattleData.MayBuffAct(List<int>? conditions, BuffBase buff, AttributeBase entity) => PVPBuffKinds.MayAct(conditions, buff, (PVPEntity)entity, this);
+    bool IBattleData.HasBuffActions => true;
+    bool IBattleData.IsCondValid(List<int> conditions, AttributeBase entity, SkillBase? skill) => PVPCondMgr.IsValid(conditions, entity, this, skill);
     bool IBattleData.HasBuffTips => PVPController.IsRender;
 
     /// <summary>Here always the attacker.</summary>

@@ -43,10 +43,11 @@ public abstract partial class PVPEntity : PVPBase, ISelfUpdateTimer, IUnitWithSi
     public PVPComFear? FearData => GetComp<PVPComFear>();
     public PVPComSheep? SheepData => GetComp<PVPComSheep>();
     public override SkillBase? CurrentSkill => SkillData?.SkillCurrent;
-    protected override ILastHit? LastHit => GetComp<PVPComAttack>();
+    public override ILastHit? LastHit => GetComp<PVPComAttack>();
 
     public eBattleSide Side => BaseData.Side;
     public eBattleSide GetSide() => Side;
+    public override bool IsFriend(AttributeBase other) => other is PVPEntity entity && entity.Side == Side;
 
     public override void Init()
     {
