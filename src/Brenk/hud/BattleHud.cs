@@ -14,6 +14,7 @@ public static class BattleHud
         DamageTextMgr.Instance.Clear();
         HpMgr.Clear();
         BlackBlockController.Hide();
+        PVPActiveSkillBgMgr.Instance.Clear();
         FlyEffect.Instance.Clear();
         UIPoolableFactory.Clear();
     }

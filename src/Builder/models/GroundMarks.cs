@@ -20,6 +20,9 @@ static class GroundMarks
         Write("rangeInner", Circle(Paper, 0.03f, 0), Range);
         Write("rangeRect", Plane(White, 0.3f), Range);
         Write("arrow", Arrow(Gold), Aim);
+        Write("backdrop", Plane(Color.Parse("#14100E"), 0.78f), Aim);
+        foreach (var (whose, color) in new[] { ("Gold", "#E8C98E"), ("Leaf", "#8FCB62"), ("Ember", "#E86A3C") })
+            Write($"halo{whose}", Circle(Color.Parse(color), 0.03f, 0.1f, isDashed: true), Aim);
         Write("band", Band(Gold), Aim);
         foreach (var (whose, color) in new[] { ("aim", Gold), ("ally", Leaf) })
         {

@@ -70,6 +70,19 @@ public class NumberTests(RunningGame game)
         EndAll();
     }
 
+    [Theory]
+    [InlineData(0, "gold")]
+    [InlineData(2, "leaf")]
+    [InlineData(9, "ember")]
+    public void EveryCampHasItsBackdropUntilTheBattleEnds(int camp, string shown)
+    {
+        PVPActiveSkillBgMgr.Instance.Show(camp);
+        game.RunUntil(() => Scenes.Find("prefab_active_skill_bg") != null);
+        Assert.Equal(shown, Assert.Single(Scenes.Find("prefab_active_skill_bg")!.Find("root")!.Children, variant => variant.Active).Name);
+        BattleHud.Clear();
+        Assert.Null(Scenes.Find("prefab_active_skill_bg"));
+    }
+
     // Spares would count as a leak elsewhere.
     static void EndAll()
     {

@@ -16,6 +16,11 @@ public sealed class PVPActiveSkillBgCom : UIPoolableBase<PVPActiveSkillBgData>
     {
         SceneRoot.Instance.AddTo(RootTag.Event, Owner);
         mRoot = _goMain!.Find("root")!;
+
+        // Behind all that is lit.
+        Owner.SetLayers(ConstLayer.FxLayer);
+        foreach (var renderer in mRoot.GetAllInChildren<Renderer>(inactive: true))
+            renderer.Material.Queue = 0;
     }
 
     protected override void OnRefresh()
