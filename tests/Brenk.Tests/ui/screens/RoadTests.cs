@@ -83,6 +83,29 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
+    public void EscapeGoesBackAndAsksOnTheTitleBeforeItEndsTheGame()
+    {
+        Click("Main", "btn_watch");
+        Arrive("Maps");
+        Escape();
+        Arrive("Main");
+        Assert.False(IsShown("Main", "rect_quit", eUIWidgetName.rect_));
+
+        Escape();
+        Assert.True(IsShown("Main", "rect_quit", eUIWidgetName.rect_));
+        Assert.False(Engine.IsQuitting);
+        mGame.Run("assert(Starter.Back())");
+
+        void Escape()
+        {
+            mGame.Input.Key(Key.Escape, true);
+            mGame.Step();
+            mGame.Input.Key(Key.Escape, false);
+            mGame.Step();
+        }
+    }
+
+    [Fact]
     public void EveryTextIsThereInBothLanguages() => mGame.Run("""
         for key, text in pairs(Texts) do assert(text.zh ~= '' and text.en ~= '' and text.zh and text.en, key) end
         for _, rows in ipairs { Maps, Towers, Enemies } do
