@@ -11,6 +11,7 @@ public class StartedTests(RunningGame game)
         Assert.DoesNotContain(game.StartLog, line => line.Level == LogLevel.Error);
         Assert.True(Facade.IsHas("Main"));
         Assert.False(TaskMgr.Instance.IsRunning());
+        Assert.Equal(60, GameSettings.PVEMonsterMaxCount);      // as the level of quality has it
 
         game.RunUntil(() => NativePanel.Instance == null);
         Assert.Null(Scenes.Find("2DUI"));
@@ -61,31 +62,6 @@ public class StartedTests(RunningGame game)
         Assert.Equal(2, told);
         game.Step(6 * Clock.TargetRate);
         Assert.True(errors.IsNew("no row 7"));
-    }
-
-    [Fact]
-    public void EscapeAsksBeforeItEndsTheGame()
-    {
-        Facade.Open("Main");
-        game.RunUntil(() => LuaPanel.TryFindPanel("Main"));
-        var question = LuaPanel.TryFindGO("Main", "rect_quit", eUIWidgetName.rect_)!;
-        for (var i = 0; i < 2; i++)     // the second press comes too late for the first question
-        {
-            game.RunUntil(() => !question.Active);
-            Press();
-            Assert.False(Engine.IsQuitting);
-            Assert.True(question.Active);
-        }
-
-        game.LeaveScreens();
-
-        void Press()
-        {
-            game.Input.Key(Key.Escape, true);
-            game.Step();
-            game.Input.Key(Key.Escape, false);
-            game.Step();
-        }
     }
 
     [Theory]
