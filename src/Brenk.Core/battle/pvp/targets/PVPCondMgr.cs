@@ -1,3 +1,5 @@
+using System.Collections.Frozen;
+
 namespace Brenk;
 
 /// <summary>The conditions of CfgPVPCondition.</summary>
@@ -8,19 +10,19 @@ public static class PVPCondMgr
     static readonly FrozenDictionary<int, Kind> Kinds = new Dictionary<int, Kind>
     {
         // The health is a part of one.
-        { 1, static (row, en, _, _) => Calc((float)en.Hp / en.MaxHp, Value(row), row.opType) },
+        { 1, static (row, en, _, _) => Compare(row, (float)en.Hp / en.MaxHp, Value(row)) },
         { 2, static (_, _, _, skill) => PVPRndUtil.GetNumber() < (skill?.Config?.probability ?? 0) },
         { 3, static (_, en, _, _) => en.GetBuff()?.HasControllBuff() == true },
         { 4, static (_, en, _, _) => en.GetBuff()?.HasDebuff() == true },
         { 5, static (_, en, _, _) => en.GetBuff()?.HasDebuffHP() == true },
-        { 6, static (row, en, _, _) => Calc(en.GetBasicAddBuffData((int)Value(row)), Value(row, 1), row.opType) },
+        { 6, static (row, en, _, _) => Compare(row, en.GetBasicAddBuffData((int)Value(row)), Value(row, 1)) },
 
         // Here the number of the row stands on the left.
-        { 7, static (row, en, datas, _) => Calc((int)Value(row), CountDead((PVPDatas)datas, en), row.opType) },
+        { 7, static (row, en, datas, _) => Compare(row, (int)Value(row), CountDead((PVPDatas)datas, en)) },
         { 8, static (row, en, _, _) => en.GetBuff()?.HasBuffByConfigID((int)Value(row)) == true },
         { 9, static (row, en, _, _) => en.GetBuff()?.HasBuffByType((int)Value(row)) == true },
-        { 10, static (row, en, _, _) => Calc(CountPartners(en, false), Numbers.Round(Value(row)), row.opType) },
-        { 11, static (row, en, _, _) => Calc(CountPartners(en, true), Numbers.Round(Value(row)), row.opType) },
+        { 10, static (row, en, _, _) => Compare(row, CountPartners(en, false), Numbers.Round(Value(row))) },
+        { 11, static (row, en, _, _) => Compare(row, CountPartners(en, true), Numbers.Round(Value(row))) },
     }.ToFrozenDictionary();
 
     /// <summary>What lacks its row, or is of no known kind, never holds; that is logged.</summary>
@@ -62,6 +64,7 @@ public static class PVPCondMgr
         _ => false,
     };
 
+    static bool Compare<T>(ConfigItemCfgPVPCondition row, T a, T b) where T : IComparable<T> => Calc(a, b, (eOPType)row.opType);
     static float Value(ConfigItemCfgPVPCondition row, int index = 0) => row.valueList?.ElementAtOrDefault(index) ?? 0;
 
     static int CountDead(PVPDatas datas, AttributeBase en)

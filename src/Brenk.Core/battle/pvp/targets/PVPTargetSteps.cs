@@ -189,8 +189,8 @@ static class PVPTargetSteps
         if (search.Datas.Get(search.Seeker.GetComp<PVPComAttack>()?.AttackId ?? 0) is not { } attacker)
             return false;
 
-        var from = attacker.BaseData.Position;
-        return ComTarget.IsInFan(from, Vec.Normalize(search.Place - from with { Y = search.Place.Y }), one.BaseData.Position, range.Width, range.Height, 0);
+        var origin = attacker.BaseData.Position;
+        return ComTarget.IsInFan(origin, Vec.Normalize(search.Place - origin with { Y = search.Place.Y }), one.BaseData.Position, range.Width, range.Height, 0);
     }
 
     static void KeepLowestMagicDefense(List<PVPEntity> found, in PVPTargetSearch search)
