@@ -11,6 +11,7 @@ public class StartedTests(RunningGame game)
         Assert.DoesNotContain(game.StartLog, line => line.Level == LogLevel.Error);
         Assert.True(Facade.IsHas("Main"));
         Assert.False(TaskMgr.Instance.IsRunning());
+        Assert.Equal(60, GameSettings.PVEMonsterMaxCount);      // as the level of quality has it
 
         game.RunUntil(() => NativePanel.Instance == null);
         Assert.Null(Scenes.Find("2DUI"));
