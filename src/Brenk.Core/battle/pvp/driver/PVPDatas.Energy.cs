@@ -49,8 +49,35 @@ public sealed partial class PVPDatas
     static int Tick(int energy, int count, float rate) =>
         energy >= MaxEnergy ? 0 : rate * PVPController.ENERGY_RECOVER_FRAMES <= count + 1 ? -1 : count + 1;
 
+    readonly List<float> mAtkEnergyRates = [];
+    readonly List<float> mDefEnergyRates = [];
+
+    /// <summary>A factor comes or goes. One of 0 leaves the others as they are.</summary>
+    public void ChangeEnergyRate(eBattleSide side, float factor, bool isOn)
+    {
+        if (side == eBattleSide.Defense)
+            DefEnergyTotalFrameRate = Change(mDefEnergyRates, factor, isOn);
+        else
+            AtkEnergyTotalFrameRate = Change(mAtkEnergyRates, factor, isOn);
+    }
+
+    static float Change(List<float> factors, float factor, bool isOn)
+    {
+        if (isOn)
+            factors.Add(factor);
+        else
+            factors.Remove(factor);
+
+        var rate = 1f;
+        foreach (var each in factors)
+            rate *= each;
+        return rate;
+    }
+
     void ClearEnergy()
     {
+        mAtkEnergyRates.Clear();
+        mDefEnergyRates.Clear();
         EnergyForAtkSide = EnergyForDefSide = 0;
         AtkEnergyTickCount = DefEnergyTickCount = 0;
         AtkEnergyTotalFrameRate = DefEnergyTotalFrameRate = 1;

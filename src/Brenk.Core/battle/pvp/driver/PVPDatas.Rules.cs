@@ -29,7 +29,7 @@ public sealed partial class PVPDatas
         PVPController.Instance.CreateEffectOnEntityById((PVPEntity)owner, effectId, null);
 
     AttributeBase? IBattleData.BeginEffect(Buff buff, AttributeBase owner) => PVPBuffKinds.BeginEffect(buff, (PVPEntity)owner);
-    void IBattleData.EndEffect(Buff buff, AttributeBase owner, AttributeBase? effect) => PVPBuffKinds.EndEffect(buff, (PVPEntity)owner);
+    void IBattleData.EndEffect(Buff buff, AttributeBase owner, AttributeBase? effect) => PVPBuffKinds.EndEffect(buff, (PVPEntity)owner, effect);
 
     void IBattleData.ChangeShape(AttributeBase owner) => PVPBuffKinds.ChangeShape((PVPEntity)owner);
     void IBattleData.RecoverShape(AttributeBase owner) => ((PVPEntity)owner).HandleRenderEvent(ConstRenderEvent.RecoverShape, null);

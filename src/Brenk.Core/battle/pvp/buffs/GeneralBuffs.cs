@@ -1,0 +1,67 @@
+namespace Brenk;
+
+/// <summary>Lets something happen to its owner or his side when it comes, and again when it goes.</summary>
+public sealed class BuffWithChange(BuffStart start, Action<Buff, PVPEntity, PVPDatas, bool> change) : BuffBase(start)
+{
+    public override void AddCalc(AttributeBase entity, IBattleData datas)
+    {
+        base.AddCalc(entity, datas);
+        change(this, (PVPEntity)entity, (PVPDatas)datas, true);
+    }
+
+    public override void RemoveCalc(AttributeBase entity, IBattleData datas)
+    {
+        base.RemoveCalc(entity, datas);
+        change(this, (PVPEntity)entity, (PVPDatas)datas, false);
+    }
+}
+
+/// <summary>Another model.</summary>
+public sealed class BuffChangeModel(BuffStart start) : BuffBase(start)
+{
+    protected override void OnEnter(AttributeBase entity, IBattleData datas)
+    {
+        base.OnEnter(entity, datas);
+        ((PVPEntity)entity).HandleRenderEvent(ConstRenderEvent.OnChangeShape, new RenderEventChangeShapeData(BuffConfig.animName ?? ""));
+    }
+
+    protected override void OnExit(AttributeBase entity, IBattleData datas)
+    {
+        base.OnExit(entity, datas);
+        ((PVPEntity)entity).HandleRenderEvent(ConstRenderEvent.RecoverShape, null);
+    }
+}
+
+/// <summary>Other skills; afterwards he has his own again.</summary>
+public sealed class BuffChangeSkillList(BuffStart start) : BuffBase(start)
+{
+    readonly List<(eSkillTriggerType Type, PVPSkillBase Skill)> mOwn = [];
+
+    protected override void OnEnter(AttributeBase entity, IBattleData datas)
+    {
+        base.OnEnter(entity, datas);
+        var owner = (PVPEntity)entity;
+        if (owner.SkillData is not { } skills)
+            return;
+
+        foreach (var (type, list) in skills.AllSkills)
+            mOwn.AddRange(list.Select(skill => (type, skill)));
+        skills.LastCastSkill = skills.SkillCurrent;
+        skills.AllSkills.Clear();
+        foreach (var id in BuffConfig.listInt ?? [])
+            skills.AddSkillByID(id, owner);
+    }
+
+    protected override void OnExit(AttributeBase entity, IBattleData datas)
+    {
+        base.OnExit(entity, datas);
+        if (((PVPEntity)entity).SkillData is not { } skills)
+            return;
+
+        skills.AllSkills.Clear();
+        foreach (var (type, skill) in mOwn)
+            skills.AddSkill(type, skill);
+        mOwn.Clear();
+        skills.LastCastSkill = null;
+    }
+}

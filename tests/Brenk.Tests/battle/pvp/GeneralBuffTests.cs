@@ -1,0 +1,70 @@
+namespace Brenk.Tests;
+
+/// <summary>Buffs that only generals have.</summary>
+public sealed class GeneralBuffTests : IDisposable
+{
+    const string Tables = """
+        CfgBuffRule {0:{"type":3}}
+        CfgSkill {1:{"type":1},2:{"type":1}}
+        CfgBuff {1:{"type":227,"value":-1.0,"duration":1.0,"targetType":-1},2:{"type":227,"value":0.5,"duration":9.0,"targetType":-1},3:{"type":226,"value":2.0,"duration":1.0,"targetType":-1},4:{"type":74,"value":1.0,"duration":1.0,"targetType":-1},5:{"type":38,"mathType":2,"value":1.0,"duration":1.0,"targetType":-1},6:{"type":223,"duration":1.0,"targetType":-1}}
+        """;
+
+    readonly SmallContest mContest = new(Tables);
+    readonly PVPEntityRole mOne;
+    readonly PVPEntityRole mFriend;
+
+    public GeneralBuffTests()
+    {
+        mOne = mContest.General(eBattleSide.Attack);
+        mFriend = mContest.General(eBattleSide.Attack, index: 2);
+    }
+
+    public void Dispose() => mContest.Dispose();
+
+    [Fact]
+    public void TheEnergyOfASideChangesWithThem()
+    {
+        Give(mOne, 2);
+        Give(mFriend, 1);
+        Assert.Equal(0, mContest.Datas.AtkEnergyTotalFrameRate);
+        End(mFriend);
+        Assert.Equal(1.5f, mContest.Datas.AtkEnergyTotalFrameRate);
+
+        var energy = mContest.Datas.EnergyForAtkSide;
+        Give(mFriend, 3);
+        Assert.Equal(energy + 2, mContest.Datas.EnergyForAtkSide);
+        End(mFriend);
+        Assert.Equal(energy, mContest.Datas.EnergyForAtkSide);
+    }
+
+    [Fact]
+    public void AnOlderSharerDoesNotEndANewerOne()
+    {
+        Give(mOne, 4);
+        Give(mFriend, 4);
+        End(mOne);
+        Assert.Same(mFriend, mContest.Datas.DictCurrent.TryGet((int)eBattleSide.Attack));
+        End(mFriend);
+        Assert.Equal(0, mContest.Datas.DictCurrent.Count);
+    }
+
+    [Fact]
+    public void TheCharmedChooseAgainAndSkillsComeBack()
+    {
+        mOne.TargetData!.MoveTargetId = 7;
+        Give(mOne, 5);
+        Assert.Equal((0, true), (mOne.TargetData.MoveTargetId, mOne.IsCharmed));
+
+        var skill = mOne.SkillData!.AddSkill(eSkillTriggerType.NormalSkill, PVPSkillMgr.GetSkill(1));
+        for (var i = 0; i < 2; i++)
+        {
+            Give(mOne, 6);
+            Assert.Null(mOne.SkillData.NormalSkill);
+            End(mOne);
+            Assert.Equal([skill], mOne.SkillData.GetSkills(eSkillTriggerType.NormalSkill));
+        }
+    }
+
+    void Give(PVPEntity owner, int id) => BuffMgr.AddBuff(id, owner, owner, null, mContest.Datas);
+    void End(PVPEntity owner) => owner.GetBuff()!.Clear(owner, mContest.Datas);
+}
