@@ -5,12 +5,12 @@ public sealed partial class PVPController
 {
     const int HashEvery = 100;
 
-    /// <summary>Writes where the battle stands into the log, at every hundredth frame and at its end.</summary>
-    public static bool IsLoggingHash { get; set; }
+    /// <summary>Hears at every hundredth frame, before it begins, where the battle stands.</summary>
+    public static Action<int, long>? HashNoted { get; set; }
 
     void NoteHash()
     {
-        if (IsLoggingHash && Now % HashEvery == 0)
-            Logger.Log($"contest {Now} {GetStateHash():x16}");
+        if (HashNoted != null && Now % HashEvery == 0)
+            HashNoted(Now, GetStateHash());
     }
 }
