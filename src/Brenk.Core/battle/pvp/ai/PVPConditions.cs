@@ -33,7 +33,6 @@ public static class PVPConditions
     public static bool IsVaildSkillCD(PVPEntity entity, PVPDatas datas) => entity.SkillData?.NormalSkill?.IsCanCast(entity, true) == true;
 
     // Whom he means.
-    public static bool IsLockTarget(PVPEntity entity, PVPDatas datas) => entity.TargetData is { IsLockTarget: true };
     public static bool IsVaildMoveTarget(PVPEntity entity, PVPDatas datas) => GetMoveTarget(entity, datas) is { IsDead: false } target && !target.IsNotSelectable();
     public static bool IsMoveTargetInRange(PVPEntity entity, PVPDatas datas) =>
         entity.SkillData?.NormalSkill is { } normal && GetMoveTarget(entity, datas) is { } target &&
