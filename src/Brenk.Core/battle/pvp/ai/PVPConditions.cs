@@ -64,6 +64,22 @@ public static class PVPConditions
         return false;
     }
 
+    // No list asks these yet.
+    public static bool IsLockTarget(PVPEntity entity, PVPDatas datas) => entity.TargetData is { IsLockTarget: true };
+    public static bool IsFullHpTarget(PVPEntity entity, PVPDatas datas) => GetMoveTarget(entity, datas) is { IsDead: false };
+
+    /// <summary>The dead count, too.</summary>
+    public static bool HasTargetInAttackRange(PVPEntity entity, PVPDatas datas)
+    {
+        foreach (var opponent in GetOpponents(entity, datas))
+        {
+            if (Vec.FlatDistance(opponent.BaseData.Position, entity.BaseData.Position) < entity.SkillData?.NormalSkill?.AttackRange)
+                return true;
+        }
+
+        return false;
+    }
+
     // How far a bullet is.
     public static bool IsInWaitTime(PVPEntity entity, PVPDatas datas) => entity.BulletData!.IsWaitTimeNow();
     public static bool IsMoving(PVPEntity entity, PVPDatas datas) => entity.BaseData.IsMoveing;
