@@ -6,7 +6,7 @@ public sealed class ContestSkillTests
     // Targets: 1 is the nearest enemy, 2 all enemies, 3 all friends, 4 enemies in range.
     const string Tables = """
         CfgTarget {1:{"num":1,"conTypes":[100,103,102]},2:{"num":0,"conTypes":[100]},3:{"num":0,"conTypes":[101]},4:{"num":0,"conTypes":[100,107]}}
-        CfgBullet {1:{"moveSpeed":90.0,"res":1,"firstHurtRate":1.0},2:{"moveSpeed":90.0,"res":1,"firstHurtRate":1.0,"bulletType":2},3:{"moveSpeed":30.0,"res":1,"firstHurtRate":1.0,"aoeRangeType":1,"aoeRangeWidth":3.0,"explodeTarget":4}}
+        CfgBullet {1:{"moveSpeed":90.0,"res":1,"firstHurtRate":1.0},2:{"moveSpeed":90.0,"res":1,"firstHurtRate":1.0,"bulletType":2},3:{"moveSpeed":30.0,"res":1,"firstHurtRate":1.0,"isAOE":1,"aoeRangeType":1,"aoeRangeWidth":3.0,"explodeTarget":4}}
         """;
 
     const string Blow = """ "type":101,"attackRange":6.0,"implementTime":0.5,"waitTime":0.5,"buttleId":1,"target":1,"skillDamage":[1.0],"splitDamage":1""";
@@ -165,5 +165,69 @@ public sealed class ContestSkillTests
         var skills = contest.General(eBattleSide.Attack, skills: 1).SkillData!;
         Assert.Null(skills.NormalSkill!.SubSkill!.SubSkill);
         Assert.Equal([3, 4], skills.GetSkills(eSkillTriggerType.Passive)!.Select(skill => skill.SkillConfigId));
+    }
+
+    /// <summary>Below half his health he casts one that he does not have, below a fifth he gets a buff.</summary>
+    [Fact]
+    public void SomeThingsHappenAtALowHealth()
+    {
+        using var contest = new SmallContest(Tables + "\n" + $$$"""
+            CfgBuffRule {0:{"type":3}}
+            CfgBuff {1:{"type":31,"duration":99.0,"targetType":-1}}
+            CfgSkill {1:{{{{Blow}}}},2:{"type":112,"skillTriggerType":6,"cdPoint":[50,4]},3:{"type":112,"skillTriggerType":5,"cdPoint":[20,1]},4:{"type":101,"damageType":1,"target":2,"attackRange":99.0,"buttleId":1,"skillDamage":[50.0]}}
+            """);
+        var general = contest.General(eBattleSide.Attack, skills: [2, 3]);
+        var enemy = contest.General(eBattleSide.Defense, hp: 10_000, skills: 1);
+        contest.Begin(3000);
+        contest.StepUntil(() => general.Hp <= 50);
+        Assert.Equal(10_000, enemy.Hp);
+        contest.Step(25);
+        Assert.Equal((9_500, false), (enemy.Hp, general.GetBuff()!.HasBuffByConfigID(1)));
+
+        contest.StepUntil(() => general.Hp <= 20);
+        contest.Step();
+        Assert.Equal((9_500, true), (enemy.Hp, general.GetBuff()!.HasBuffByConfigID(1)));
+    }
+
+    [Fact]
+    public void ImagesFightForAWhileAndMakeNoneThemselves()
+    {
+        using var contest = Contest($$"""
+            1:{{{Blow}}},9:{"type":115,"skillTriggerType":1,"probability":100,"implementTime":0.5,"waitTime":999.0,"skillstartTime":0.1,"count":2,"cdPoint":[50,30,5,1,0]}
+            """);
+        var general = contest.General(eBattleSide.Attack, hp: 1000, skills: [1, 9]);
+        contest.General(eBattleSide.Defense, hp: 100_000, skills: 1);
+        contest.Begin(3000);
+        contest.StepUntil(() => contest.Datas.AttackGenerals.Count == 3);
+
+        var clone = contest.Datas.AttackGenerals.GetIndex(1)!;
+        Assert.Equal((5, 300, 1000, 1), (clone.PhysicalAttack, clone.Hp, clone.MaxHp, clone.SkillData!.AllSkills.Count));
+        var start = contest.Now;
+        contest.StepUntil(() => contest.Datas.AttackGenerals.Count == 1);
+        Assert.InRange(contest.Now - start, 145, 160);
+        Assert.Equal(0, contest.Datas.CountCloneEntity);
+    }
+
+    [Fact]
+    public void BulletsAreGatheredAndThrownInTurn()
+    {
+        using var contest = Contest("""
+            8:{"type":117,"buttleId":3,"cdPoint":[3,9,2,4,1,1],"skillDamage":[1.0],"attackRange":99.0,"skillTriggerType":1003,"skillstartTime":999.0},
+            9:{"type":116,"action":"gather","target":2,"buttleId":1,"cdPoint":[0,1,900,0,1,900],"attackRange":99.0,"skillDamage":[1.0],"skillTriggerType":1003,"skillstartTime":999.0}
+            """.Replace("\n", ""));
+        var general = contest.General(eBattleSide.Attack, skills: [8, 9]);
+        var enemy = contest.General(eBattleSide.Defense);
+        contest.Begin().Step(45);
+
+        Cast(9, 2, 100);
+        Cast(8, 2, 60);
+        Cast(9, 0, 40);
+
+        void Cast(int skill, int held, int hp)
+        {
+            PVPSkillMgr.CastSkill(general, general.SkillData!.GetSkillById(skill), contest.Datas, true);
+            contest.Step(60);
+            Assert.Equal((held, hp), (general.GetComp<PVPComBulletCollection>()!.GetBulletCount(), enemy.Hp));
+        }
     }
 }
