@@ -132,6 +132,7 @@ public sealed class NativePanel : Behaviour
     /// <summary>Goes away as soon as it has been there long enough.</summary>
     public void Hide()
     {
+        Status.Owner.Active = false;        // nothing is being done any more
         mIsCheck = true;
         Check();
     }

@@ -64,31 +64,6 @@ public class StartedTests(RunningGame game)
         Assert.True(errors.IsNew("no row 7"));
     }
 
-    [Fact]
-    public void EscapeAsksBeforeItEndsTheGame()
-    {
-        Facade.Open("Main");
-        game.RunUntil(() => LuaPanel.TryFindPanel("Main"));
-        var question = LuaPanel.TryFindGO("Main", "rect_quit", eUIWidgetName.rect_)!;
-        for (var i = 0; i < 2; i++)     // the second press comes too late for the first question
-        {
-            game.RunUntil(() => !question.Active);
-            Press();
-            Assert.False(Engine.IsQuitting);
-            Assert.True(question.Active);
-        }
-
-        game.LeaveScreens();
-
-        void Press()
-        {
-            game.Input.Key(Key.Escape, true);
-            game.Step();
-            game.Input.Key(Key.Escape, false);
-            game.Step();
-        }
-    }
-
     [Theory]
     [InlineData(2340, 1080, 1680, 775)]
     [InlineData(1024, 768, 1024, 768)]

@@ -54,5 +54,5 @@ add {
   why2005     = { zh = '皮厚命长，先拖慢，再用绝招。', en = 'Thick skin: slow it down, then use tricks.' },
   why2006     = { zh = '命太长，一路上都要有人打。', en = 'So much life: hit it all along the way.' },
   ask         = { zh = '叫%s来。', en = ' Ask the %s.' },
-  askMore     = { zh = '多叫几个%s，或者升级。', en = ' More of the %s, or upgrades.' },
+  askMore     = { zh = '多叫几个%s，或者升级。', en = ' More %ss, or upgrades.' },
 }

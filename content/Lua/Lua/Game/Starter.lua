@@ -19,7 +19,9 @@ function Starter.Init(kind)
 end
 
 -- Whoever turns to another window finds his night where he left it.
-local function rest() Screens.BattlePVE:Rest() end
+local function rest()
+  if Screens.BattlePVE then Screens.BattlePVE:Rest() end
+end
 
 function Starter.Pause(isPaused) if isPaused then rest() end end
 function Starter.Focus(hasFocus) if not hasFocus then rest() end end

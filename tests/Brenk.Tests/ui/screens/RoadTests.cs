@@ -58,7 +58,7 @@ public sealed class RoadTests : IDisposable
         Click("Maps", "btn_close");
 
         Arrive("Main");
-        Click("Main", "btn_gallery");
+        mGame.Run("Go('Gallery')");
         Arrive("Gallery");
         foreach (var tab in (string[])["text", "control", "gray", "motion", "list"])
         {
@@ -76,8 +76,31 @@ public sealed class RoadTests : IDisposable
     {
         mGame.Run("Go('Nowhere')");
         mGame.Step(3 * Moment);
-        Click("Main", "btn_gallery");
-        Arrive("Gallery");
+        Click("Main", "btn_watch");
+        Arrive("Maps");
+    }
+
+    [Fact]
+    public void EscapeGoesBackAndAsksOnTheTitleBeforeItEndsTheGame()
+    {
+        Click("Main", "btn_watch");
+        Arrive("Maps");
+        Escape();
+        Arrive("Main");
+        Assert.False(IsShown("Main", "rect_quit", eUIWidgetName.rect_));
+
+        Escape();
+        Assert.True(IsShown("Main", "rect_quit", eUIWidgetName.rect_));
+        Assert.False(Engine.IsQuitting);
+        mGame.Run("assert(Starter.Back())");
+
+        void Escape()
+        {
+            mGame.Input.Key(Key.Escape, true);
+            mGame.Step();
+            mGame.Input.Key(Key.Escape, false);
+            mGame.Step();
+        }
     }
 
     [Fact]

@@ -21,11 +21,12 @@ end
 -- Only within Run; ends in the next frame at the earliest.
 function Wait(seconds) coroutine.yield(seconds) end
 
--- Once a frame. A routine that fails ends, the others go on.
+-- Once a frame. A routine that fails ends, the others go on, also when it was stopped from outside: each leaves the list for
+-- its own turn only.
 function StepRoutines()
-  local waiting, now, problem = routines, U.GetTime(), nil
-  routines = {}
-  for _, entry in ipairs(waiting) do
+  local now, problem = U.GetTime(), nil
+  for _ = 1, #routines do
+    local entry = table.remove(routines, 1)
     if now < entry.due then
       routines[#routines + 1] = entry
     else

@@ -5,7 +5,7 @@ local Begins = 1206
 local GotIn, NearlyLost, LastOne, Coins = 1202, 1204, 1205, 1203
 local MenuMusic, NightMusic = 1001, 1002
 local Speeds = 3
-local NumberSeconds, GainSeconds = 0.3, 0.9
+local NumberSeconds, GainSeconds = 0.3, 0.65
 local HalfHeight, HalfWidth = 9.2, 16.3     -- of the field
 local bc, proxy = U.GetBattleController(), U.GetBattleProxy()
 

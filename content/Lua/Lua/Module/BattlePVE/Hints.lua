@@ -7,11 +7,21 @@ local Padding, Least = 20, 44   -- of the bubble around its lines
 
 local screen = require 'Module/BattlePVE/Stands'
 
-local function hasBuilt() return next(Battle.towers, next(Battle.towers)) ~= nil end
+local function hasCalled(friend)
+  return function()
+    for stand, tower in pairs(Battle.towers) do
+      if stand ~= Battle.map.first.stand and (not friend or tower.id == friend) then return true end
+    end
+    return false
+  end
+end
 
--- By map. Each is said one wave before the one it is about, so that there is time to save for the answer.
+-- By map. Each is said one wave before the one it is about, so that there is time to save for the answer, and only to those
+-- who have not done yet what it says.
 local Hints = {
-  { { wave = 1, key = 'hintBuild', stand = 5, isFollowed = hasBuilt }, { wave = 2, key = 'hintCrowd' }, { wave = 3, key = 'hintArmour' } },
+  { { wave = 1, key = 'hintBuild', stand = 5, isFollowed = hasCalled() },
+    { wave = 2, key = 'hintCrowd', isFollowed = hasCalled(1002) },
+    { wave = 3, key = 'hintArmour', isFollowed = hasCalled(1003) } },
   { { wave = 1, key = 'hintLid' }, { wave = 4, key = 'hintMoth' } },
   { { wave = 1, key = 'hintLamp' }, { wave = 3, key = 'hintBoth' }, { wave = 9, key = 'hintKing' } },
 }

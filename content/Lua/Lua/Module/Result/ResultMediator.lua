@@ -2,7 +2,7 @@
 
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Won, Lost, Lamp = 1004, 1005, 1221
-local ShareHeight, LeakHeight, Longest = 52, 46, 0.94
+local RowHeight, NarrowHeight, Longest = 52, 46, 0.94
 local BetweenLamps, BetweenRows = 0.25, 0.08
 
 local Share = {}
@@ -58,7 +58,7 @@ end
 
 function screen:ShowShares(shares)
   for number, share in ipairs(shares) do
-    local row = addRow(self, self.rect_share_hash, 'UI/Result/share.tmpl', setmetatable({}, Share), number, ShareHeight)
+    local row = addRow(self, self.rect_share_hash, 'UI/Result/share.tmpl', setmetatable({}, Share), number, RowHeight)
     if share.id then row.loader:SetImg(row.img_icon_hash, 'head_' .. share.id) end
     row.loader:SetVisible(Kind.img_, row.img_icon_hash, share.id ~= nil)
     row.loader:SetTxt(row.txt_name_hash, share.id and Say(Towers[share.id].name) or Say('others'))
@@ -81,7 +81,7 @@ end
 
 function screen:ShowLeaks(leaks)
   for number, leak in ipairs(leaks) do
-    local row = addRow(self, self.rect_leak_hash, 'UI/Result/leak.tmpl', setmetatable({}, Leak), number, LeakHeight)
+    local row = addRow(self, self.rect_leak_hash, 'UI/Result/leak.tmpl', setmetatable({}, Leak), number, #leaks > 2 and NarrowHeight or RowHeight)
     if leak.id then row.loader:SetImg(row.img_icon_hash, 'head_' .. leak.id) end
     row.loader:SetVisible(Kind.img_, row.img_icon_hash, leak.id ~= nil)
     row.loader:SetTxt(row.txt_count_hash, '−' .. leak.lives)
