@@ -31,7 +31,7 @@ sealed class Field : IDisposable
         return tower;
     }
 
-    public AttributeEnemy Guest(float x, string model = "Battle/Role/2001.tmpl")
+    public AttributeEnemy Guest(float x, string model = "Battle/Role/2001.tmpl", Action<AttributeEnemy>? prepare = null)
     {
         var guest = Battle.GetEnemy(2001);
         guest.ViewAssetPath = model;
@@ -39,6 +39,7 @@ sealed class Field : IDisposable
         guest.SetPosition(x, 0, 0);
         var way = guest.GetComp<ComForward>()!;
         (way.AttackPaths, way.NextAttackPathIndex) = (BattleProxy.Instance.Map.GetPath(Lane), 1);
+        prepare?.Invoke(guest);
         Battle.AddEntity(guest);
         return guest;
     }

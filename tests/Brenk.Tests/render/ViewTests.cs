@@ -45,6 +45,18 @@ public class ViewTests(RunningGame game)
         Assert.Equal((before, false), (OnField(), ModelPoolMgr.Instance.ContainKey(Beetle)));
     }
 
+    /// <summary>It is there and can be tapped, only without what is missing.</summary>
+    [Fact]
+    public void ATowerStandsWithoutAPartThatCannotBeLoaded()
+    {
+        using var field = new Field();
+        var tower = Field.Battle.GetTower(1001, 0, 0, 3, eAttackDamageType.PhysicalAttack);
+        tower.ViewAssetPath = "Battle/Constellation/1001.tmpl";
+        tower.AddWeapon("0", "Battle/Constellation/none.tmpl");
+        Field.Battle.AddEntity(tower);
+        game.RunUntil(() => tower.IsFinishRender);
+    }
+
     /// <summary>Whoever gets a model next finds it as it was made, whatever has just been done with it.</summary>
     [Fact]
     public void AModelGoesBackAsItWasMade()
@@ -83,6 +95,11 @@ public class ViewTests(RunningGame game)
         var other = view.View!;
         game.Step(3);
         Assert.Equal((false, true), (own.Active, other.Active));
+
+        // A trick lights it as it is seen.
+        view.SetLayer(ConstLayer.FxLayer);
+        Assert.Equal((ConstLayer.FxLayer, false), (other.Layer, own.Layer == ConstLayer.FxLayer));
+        view.RestoreLayer();
 
         Stage.Current.ChangeShape(guest, null);
         game.Step(3);

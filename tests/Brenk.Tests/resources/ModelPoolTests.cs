@@ -19,6 +19,9 @@ public sealed class ModelPoolTests : IDisposable
     {
         var pot = Get();
         Assert.Equal((Pot, "Scene/Entity/" + Pot), (pot.Name, pot.FullPath));
+        pot.SetLayers(5);
+        pot.LocalScale = pot.Children[0].LocalPosition = new Vector3(2);
+        pot.Children[0].Active = false;
         mPool.UnLoad(pot);
         Assert.False(pot.Active);
 
@@ -26,6 +29,10 @@ public sealed class ModelPoolTests : IDisposable
         Assert.Same(pot, mGot[^1]);
         Assert.Equal((true, new Vector3(1, 2, 3), ResourceRefType.Effect), (pot.Active, pot.Position, pot.Get<ResourceRef>()!.ResourceRefType));
         Assert.Equal(1, GameMgr.Loader.Load(Pot)!.RetainCount);
+
+        // It stands as its template does.
+        var lid = pot.Children[0];
+        Assert.Equal((Vector3.One, 0, true, Vector3.Zero, 0), (pot.LocalScale, pot.Layer, lid.Active, lid.LocalPosition, lid.Layer));
 
         pot.Destroy();
         mShelf.Step();

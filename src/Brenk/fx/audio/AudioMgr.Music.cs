@@ -45,6 +45,7 @@ public sealed partial class AudioMgr
         if (res.Obj is not AudioClip)
         {
             Logger.LogError($"error {res.Path} {res.Obj}");
+            (mCurrentBgId, mCurBgPath) = (Bg?.ConfigId ?? 0, Bg?.Path ?? "");      // what is heard is wanted again
             return;
         }
 
@@ -123,6 +124,7 @@ public sealed partial class AudioMgr
     {
         IsCloseBg = true;
         Bg?.Source!.Stop();
+        ClosePrevBg();
     }
 
     /// <summary>Switches music on again: the track that was asked for last.</summary>

@@ -3,8 +3,6 @@ namespace Brenk;
 /// <summary>Plays a sound whenever its object appears.</summary>
 public sealed class ComPlayAudio : Behaviour
 {
-    static readonly AudioCallBack MusicBack = new(_ => AudioMgr.Instance.SetBgVolume(1));
-
     [TemplateField] public int AudioID { get; set; } = -1;
     [TemplateField] public bool IsPlayOnEnable { get; set; } = true;
 
@@ -21,8 +19,8 @@ public sealed class ComPlayAudio : Behaviour
 
         if (ChangeBg == 0)
             AudioMgr.Instance.PlayAudio(AudioID);
-        else if (AudioMgr.Instance.PlayAudioWithInterface(AudioID, MusicBack, true) != -1)
-            AudioMgr.Instance.SetBgVolume(ChangeBg);
+        else
+            AudioMgr.Instance.PlayAudioWithInterface(AudioID, new QuietMusic(ChangeBg), true);
     }
 
     protected override void OnEnable()

@@ -10,9 +10,6 @@ public sealed class ModelScaler : Behaviour
     int mScaleUpTime, mScaleDuration, mScaleDownTime;
     int mFrame;
 
-    /// <summary>Whether the battle that the models stand in is paused.</summary>
-    internal static Func<bool> IsPaused { get; set; } = () => false;
-
     public bool IsScaling { get; private set; }
 
     /// <summary>Seconds to grow, to shrink and to stay in between.</summary>
@@ -26,7 +23,7 @@ public sealed class ModelScaler : Behaviour
 
     protected override void Update(float seconds)
     {
-        if (!IsScaling || IsPaused())
+        if (!IsScaling)
             return;
 
         var large = mCurrentScale * mScaleFactor;

@@ -78,11 +78,13 @@ public sealed class PVECombinationFx : Behaviour
             End();
     }
 
+    // A script that fails must not be called again in the next frame.
     void End()
     {
-        mCallBack?.Call();
+        var callBack = mCallBack;
+        mCallBack = null;
         Owner.Destroy();
-        Enabled = false;
+        callBack?.CallOnce();
     }
 
     protected override void OnDestroy()

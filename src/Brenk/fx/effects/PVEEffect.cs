@@ -33,8 +33,13 @@ public sealed class PVEEffect : SBehaviour
 
     void Hang(AttributeEntity entity)
     {
-        var row = ConfigMgr.GetEffectConfig().GetItem(EffectId);
-        if (PveStage.Views.GetPointTransform((eHangingPoint)(row?.point ?? 0), entity) is not { } point)
+        if (ConfigMgr.GetEffectConfig().GetItem(EffectId) is not { } row)
+        {
+            Owner.Destroy();
+            return;
+        }
+
+        if (PveStage.Views.GetPointTransform((eHangingPoint)row.point, entity) is not { } point)
             return;
 
         mIsHanging = true;

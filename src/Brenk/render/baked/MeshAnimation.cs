@@ -40,7 +40,10 @@ public sealed class MeshAnimation : SBehaviourForUpdate
     public static void ReleaseAnimationCache()
     {
         foreach (var prefab in MILITARY_PREFAB_NAMES)
-            Instance.Remove(prefab);
+        {
+            if (prefab != "")
+                Instance.Remove(prefab);
+        }
     }
 
     public void SetPrefab(int eMilitype)

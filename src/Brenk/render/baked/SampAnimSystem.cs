@@ -16,7 +16,11 @@ public sealed class SampAnimSystem
     public void Add(string strPrefab, float fFrequency, List<string> kAnimName)
     {
         if (m_kMeshPool.ContainsKey(strPrefab))
-            throw new ArgumentException($"prefab: [{strPrefab}] already loaded");
+        {
+            Logger.LogError($"prefab: [{strPrefab}] already loaded");
+            return;
+        }
+
         if (fFrequency <= 0)
             throw new ArgumentOutOfRangeException(nameof(fFrequency), fFrequency, "There must be time between two frames.");
         if (Assets.BuiltIn.Load(strPrefab) is not SceneObject template)
@@ -102,7 +106,7 @@ public sealed class SampAnimSystem
         player.Stop();
         return new MeshAnimInfo
         {
-            m_strAnimation = state.Clip.Name, m_eWrapMode = state.Wrap, m_iNumFrames = frames.Count, m_iNumVertices = frames[0].Length,
+            m_strAnimation = state.Clip.Name, m_eWrapMode = state.Wrap == WrapMode.Default ? state.Clip.Wrap : state.Wrap, m_iNumFrames = frames.Count, m_iNumVertices = frames[0].Length,
             m_kMeshList = [.. frames.SelectMany(frame => frame)],
         };
     }

@@ -12,7 +12,7 @@ public sealed partial class MainCamComp
     // How fast the ground moved under the camera in the last frames of a drag.
     readonly Queue<Vector2> mSpeeds = [];
     Vector2 mVelocity;
-    Vector2 mDragStart;
+    Vector2 mDragStart, mFinger;
     Vector3 mDragStartPos, mTarget, mPinchStartPoint;
     Vector2 mPinchCenter, mSmoothCenter;
     float mPinchDistance, mSmoothDistance, mPinchStartZoom, mDragEnd;
@@ -71,13 +71,14 @@ public sealed partial class MainCamComp
 
         Rest();
         IsDragging = true;
-        mDragStart = gesture.Position;
+        mDragStart = mFinger = gesture.Position;
         mTarget = mDragStartPos = Owner.LocalPosition;
         return true;
     }
 
     bool OnDrag(Gesture gesture)
     {
+        mFinger = gesture.Position;
         if (IsDragging)
             mTarget = GetClampToBoundaries(mDragStartPos - (PointUnder(gesture.Position) - PointUnder(mDragStart)));
         return IsDragging;
@@ -123,9 +124,11 @@ public sealed partial class MainCamComp
         return true;
     }
 
+    // A drag goes on from where the pinch has left the camera.
     bool OnPinchStop(Gesture gesture)
     {
         IsPinching = false;
+        (mDragStart, mDragStartPos) = (mFinger, Owner.LocalPosition);
         mSpeeds.Clear();
         return true;
     }

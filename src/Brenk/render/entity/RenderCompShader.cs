@@ -10,11 +10,12 @@ public sealed class RenderCompShader(SceneObject model) : TweenComp
     const float Strength = 0.5f;
 
     SceneObject mModel = model;
-    List<Material>? mMat;
+    List<Renderer>? mRender;
 
-    List<Material> Mat => mMat ??= [.. mModel.GetAllInChildren<Renderer>(inactive: false).Select(renderer => renderer.Material)];
+    // Their materials may change.
+    List<Renderer> Render => mRender ??= mModel.GetAllInChildren<Renderer>(inactive: false);
 
-    public void SetAlpha(float alpha) => Mat.ForEach(material => material.SetFloat(Alpha, alpha));
+    public void SetAlpha(float alpha) => Render.ForEach(renderer => renderer.Material.SetFloat(Alpha, alpha));
 
     /// <summary>The colour that stays, and that flashes begin and end with.</summary>
     public Color Tint
@@ -48,7 +49,7 @@ public sealed class RenderCompShader(SceneObject model) : TweenComp
     {
         var tint = Tint;
         Clear();
-        (mModel, mMat) = (model, null);
+        (mModel, mRender) = (model, null);
         if (tint.A > 0)
             Tint = tint;
     }
@@ -60,13 +61,13 @@ public sealed class RenderCompShader(SceneObject model) : TweenComp
     public override void Clear()
     {
         Motion = null;
-        if (mMat != null)
+        if (mRender != null)
             Tint = Color.Clear;
     }
 
     void SetColor(Color color)
     {
-        foreach (var material in Mat)
-            material.SetColor(Blend, color.WithAlpha(color.A * Strength));
+        foreach (var renderer in Render)
+            renderer.Material.SetColor(Blend, color.WithAlpha(color.A * Strength));
     }
 }

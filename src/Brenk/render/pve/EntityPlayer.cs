@@ -17,6 +17,8 @@ public class EntityPlayer : EntityAttacker
         Comps.AddComponent(new ModelSize(ComAttribute, model));
         Comps.AddComponent(new ModelHeight(ComAttribute, model));
         Comps.AddComponent(new LifeLink(ComAttribute));
+        if (ComAttribute is AttributeWanderer wanderer)
+            Comps.AddComponent(new AngryLook(wanderer, model));
         Comps.AddComponent(new FallenSmoke(ComAttribute, Owner, Shadow));
         mBars = Comps.AddComponent(new UnitBars(ComAttribute, Anchor, HpType));
         if (ComAttribute.GetComp<ComForward>() is { BornFrames: >= 1 })

@@ -19,6 +19,10 @@ public sealed class EntitySummonTower : EntityTowerBase;
 /// <summary>Shows what the guests are after, with the lives that are left.</summary>
 public sealed class EntityEndPoint : EntityTowerBase
 {
+    static readonly Vector3 OutOfSight = new(999, 999, 0);
+
+    bool mIsAway;
+
     protected override RenderComAnimateBase? MakeAnimation(SceneObject model) => null;
 
     protected override void InitView(SceneObject model)
@@ -31,5 +35,13 @@ public sealed class EntityEndPoint : EntityTowerBase
     {
         UpdateVisible();
         base.OnFrame();
+    }
+
+    protected override void UpdatePos() => Owner.LocalPosition = mIsAway ? OutOfSight : ComAttribute.PosCurrent;
+
+    public void SetShown(bool isShown)
+    {
+        mIsAway = !isShown;
+        UpdatePos();
     }
 }

@@ -74,6 +74,30 @@ public sealed class AudioTests : IDisposable
         Audio.OpenSound();
     }
 
+    /// <summary>Also one that is closed early, or was refused because it is heard already.</summary>
+    [Fact]
+    public void MusicIsLowOnlyWhileTheSoundIsHeard()
+    {
+        Audio.SetFadeInSeconds(0);
+        Audio.PlayBgById(11, true);
+        mGame.RunUntil(() => Heard.Length == 1);
+        var music = Sources.Single();
+        var sound = Audio.PlayAudioWithInterface(2, new QuietMusic(0.2f), true);
+        Audio.PlayAudioWithInterface(2, new QuietMusic(0.2f), true);
+        mGame.RunUntil(() => Heard.Length == 2);
+        Assert.Equal(0.2f, music.Volume);
+        Audio.CloseByAutoID(sound);
+        Assert.Equal(1, music.Volume);
+
+        // Switched off, nothing more is heard of the track that fades out either.
+        Audio.PlayBgById(13, true);
+        mGame.RunUntil(() => Heard.Length == 2);
+        Audio.CloseBg();
+        Assert.Empty(Heard);
+        Audio.OpenBg();
+        Assert.Single(Heard);
+    }
+
     [Fact]
     public void ImportantSoundsSilenceOthers()
     {

@@ -109,6 +109,24 @@ public class CameraTests(RunningGame game)
         ShowMap();
     }
 
+    /// <summary>The wheel may turn while the map is dragged.</summary>
+    [Fact]
+    public void ADragGoesOnFromWhereAPinchHasLeftIt()
+    {
+        ShowMap();
+        var finger = new Vector2(500, 300);
+        Touch(TouchEventType.SwipeBegin, finger);
+        Touch(TouchEventType.Swipe, finger + new Vector2(60, 0), frames: 60);
+        Touch(TouchEventType.PinchBegin, finger);
+        Touch(TouchEventType.PinchOut, finger, pinch: 250, frames: 60);
+        Touch(TouchEventType.PinchEnd, finger);
+        var place = Comp.Owner.LocalPosition;
+        Touch(TouchEventType.Swipe, finger + new Vector2(61, 0), frames: 60);
+        Assert.Equal(place, Comp.Owner.LocalPosition, (a, b) => Vector3.Distance(a, b) < 0.2f);
+        Touch(TouchEventType.SwipeEnd, finger);
+        ShowMap();
+    }
+
     [Fact]
     public void ZoomsRoundTheMiddleOfAPinch()
     {
