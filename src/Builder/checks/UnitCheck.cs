@@ -61,6 +61,7 @@ sealed class UnitCheck(string content, string output, TableCheck tables, HashSet
         var id = guest.Id;
         Text(GuestFile, id, guest.Name);
         Text(GuestFile, id, $"why{id}");
+        Picture(GuestFile, id, $"head_{id}");
         File(GuestFile, id, $"Battle/Role/{id}.tmpl");
         if (tables.Row("CfgAudio", guest.DeadSound) == null)
             into.Problem(GuestFile, $"{id}", $"deadSound: there is no sound {guest.DeadSound} in Art/audio/audio.json");

@@ -47,7 +47,7 @@ public sealed class ModuleTests : IDisposable
         Facade.Open("Nowhere");
         Facade.Close("Nowhere");
         Facade.Dispatch(4, 1);
-        Assert.Equal("error: Open Exception: Nowhere", mLog.Lines[0]);
+        Assert.StartsWith("error: Open Exception: Nowhere", mLog.Lines[0]);
         Assert.StartsWith("error: error close Nowhere ex ", mLog.Lines[1]);
         Assert.Equal("error: error Dispatch 4", mLog.Lines[2]);
     }

@@ -73,6 +73,7 @@ public sealed class ContentTests : IDisposable
             "Config/Json/Gen/CfgSkill.txt: 10011: there is no field \"atackRange\"",
             "Lua/Lua/Game/Battle.lua: line 2: <name> or '...' expected near 'return'",
             "Numbers/enemies.json: 2001: deadSound: there is no sound 1402 in Art/audio/audio.json",
+            "Numbers/enemies.json: 2001: there is no Art/ui/head_2001.png",
             "Numbers/enemies.json: 2001: there is no Battle/Role/2001.tmpl: a recipe \"2001\" in Art/models.json makes it",
             "Numbers/maps.json: 1: there is no Art/ui/map_1.png",
             "Numbers/maps.json: 1: there is no tower 1001",

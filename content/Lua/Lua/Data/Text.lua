@@ -80,8 +80,15 @@ end
 
 function SetLanguage(language) U.GetCache():SaveStr('language', language) end
 
+local missed = {}
+
+-- What a language lacks is said in English.
 function Say(key, ...)
-  local text = Texts[key]
+  local text, language = Texts[key], Language()
   if not text then error('There is no text "' .. key .. '".', 2) end
-  return text[Language()]:format(...)
+  if not text[language] and not missed[key] then
+    missed[key] = true
+    U.LogNormal(('The text "%s" is missing in "%s".'):format(key, language))
+  end
+  return (text[language] or text.en):format(...)
 end

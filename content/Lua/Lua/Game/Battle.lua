@@ -13,7 +13,8 @@ local FlagHeight = 2.9
 Battle = {}
 
 -- Which jar the guests are after, by map.
-CfgNumPath = { { flag = 1 }, { flag = 1 }, { flag = 1 } }
+CfgNumPath = {}
+for id in pairs(Maps) do CfgNumPath[id] = { flag = 1 } end
 
 local function setUpField(map)
   bc:SetMap(map.id)

@@ -54,6 +54,9 @@ local function kindOf(name) return Kind[name:match('^%a+_%a+_') or ''] or Kind[n
 function Bind(view, names)
   for name in names:gmatch('%S+') do view.loader:AddNames(name, kindOf(name)) end
   view.loader:LoadWidget()
+  for name in names:gmatch('%S+') do
+    if not view[name .. '_hash'] then U.LogNormal('There is no widget "' .. name .. '" of its kind in the template.') end
+  end
 end
 
 local function play(screen, state)

@@ -3,7 +3,7 @@
 local U = Brenk.UtilLua
 
 Progress = {
-  maps = 3,             -- how many of the maps can be played already
+  maps = #Maps,         -- how many of the maps can be played already
   hasContests = false,  -- whether tea contests can be played already
   hasBook = false,      -- whether the book tells about helpers and guests already
 }

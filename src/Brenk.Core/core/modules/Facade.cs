@@ -16,7 +16,7 @@ public static class Facade
     {
         if (!mFacades.TryGetValue(name, out var item))
         {
-            Logger.LogError("Open Exception: " + name);
+            Logger.LogError($"Open Exception: {name}: it has no row in ModuleConfig.txt");
             return;
         }
 

@@ -36,23 +36,25 @@ public sealed class RoadTests : IDisposable
 
     static string Text(string screen, string widget) => LuaPanel.TryFindGO(screen, widget, eUIWidgetName.txt_)!.Get<Label>()!.Text;
 
+    static string Said(string key, string language) => LuaMgr.Instance.GetTable($"Texts.{key}")!.Get<string>(language)!;
+
     static bool IsShown(string screen, string widget, eUIWidgetName kind) => LuaPanel.TryFindGO(screen, widget, kind)!.ActiveInHierarchy;
 
     [Fact]
     public void LeadsThroughAllScreensAndBack()
     {
-        Assert.Equal("夜里守茶仓", Text("Main", "txt_watch"));
+        Assert.Equal(Said("watch", "zh"), Text("Main", "txt_watch"));
         Click("Main", "btn_lang");
-        Assert.Equal("Night watch", Text("Main", "txt_watch"));
+        Assert.Equal(Said("watch", "en"), Text("Main", "txt_watch"));
         Click("Main", "btn_lock");      // contests are sealed
         Assert.True(Facade.IsOpen("Main"));
 
         Click("Main", "btn_watch");
         Arrive("Maps");
-        Assert.Equal("Where do we watch tonight?", Text("Maps", "txt_title"));
+        Assert.Equal(Said("whereTonight", "en"), Text("Maps", "txt_title"));
         Assert.False(Facade.IsOpen("Main"));
         var cards = LuaPanel.TryFindGO("Maps", "grid_map", eUIWidgetName.grid_)!.Children;
-        Assert.Equal(3, cards.Count);
+        Assert.Equal(LuaMgr.Instance.GetTable("Maps")!.Entries().Count, cards.Count);
         mGame.Click(cards[2].Find("card/rect_lock/btn_lock")!);
         mGame.Step(Moment);
         Click("Maps", "btn_close");

@@ -46,7 +46,7 @@ end
 
 function screen:NextHint()
   if not self.hasHints then return end
-  for _, hint in ipairs(Hints[self.map.id]) do
+  for _, hint in ipairs(Hints[self.map.id] or {}) do
     if not self.saidHints[hint] and isDue(hint, self.map.waves) and not (hint.isFollowed and hint.isFollowed()) then return hint end
   end
   local pot = self.map.id == 1 and Battle.towers[self.map.first.stand]
