@@ -3,6 +3,8 @@ using Bench;
 
 if (args is [Starts.BareArgument])
     return Starts.OpenWindow();
+if (args is [Nights.WorkerArgument, var worker])
+    return Nights.Work(int.Parse(worker));
 if (args is [RealWindow.Argument])
     return RealWindow.Play();
 
@@ -14,6 +16,7 @@ var parts = new Dictionary<string, Action>
     ["lists"] = Lists.Run,
     ["lua"] = LuaBench.Run,
     ["night"] = Night.Run,
+    ["nights"] = Nights.Run,
     ["objects"] = Objects.Run,
     ["pictures"] = Pictures.Run,
     ["rules"] = Rules.Run,

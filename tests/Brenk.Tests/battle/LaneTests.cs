@@ -33,6 +33,14 @@ public class LaneTests
     }
 
     [Fact]
+    public void WhoIsSentElsewhereForgetsHisDetour()
+    {
+        mWalk.NextPos = new Vector3(-5, 0, 0);
+        mWalk.NextAttackPathIndex = 2;
+        Assert.Equal(new Vector3(10, 0, 10), mWalk.NextPos);
+    }
+
+    [Fact]
     public void TurnsBackToThePointJustPassed()
     {
         mWalk.NextAttackPathIndex = 2;

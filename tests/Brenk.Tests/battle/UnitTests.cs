@@ -40,6 +40,31 @@ public sealed class UnitTests : IDisposable
         var guest = mBattle.Battle.SetEnemyData(mBattle.Battle.GetEnemy(2001), 0, SmallBattle.Lane, 1, null);
         Assert.Equal(UtilBattle.GetSplitPathIndex(SmallBattle.Lane, 1), guest.GetComp<ComForward>()!.AttackPaths.Id);
         Assert.NotEqual(0, guest.PosCurrent.Z);
+
+        // There are two, and whoever asks for a third walks on the lane itself.
+        var points = guest.GetComp<ComForward>()!.AttackPaths.Count;
+        var other = mBattle.Battle.SetEnemyData(mBattle.Battle.GetEnemy(2001), 0, SmallBattle.Lane, 3, null);
+        Assert.Equal((SmallBattle.Lane, points), (other.GetComp<ComForward>()!.AttackPaths.Id, guest.GetComp<ComForward>()!.AttackPaths.Count));
+    }
+
+    [Fact]
+    public void NobodyEntersTwice()
+    {
+        var guest = Send(0);
+        mBattle.Battle.SetEnemyData(guest, 2, SmallBattle.Lane, 0, null);
+        mBattle.Battle.AddEntity(guest);
+        mBattle.Step(5);
+        Assert.Equal((1, 0), (mBattle.Told.Count(told => told == "AttackerSpawm"), mBattle.Datas.EnemyQueue.Count));
+    }
+
+    [Fact]
+    public void EnergyIsNeverBelowNothing()
+    {
+        var tower = mBattle.Tower();
+        tower.SetBuffData(eAttribute.PVEMaxEnergy, -50);
+        tower.CurEnergy = 20;
+        tower.AddEnergy(5);
+        Assert.Equal((0, 0), (tower.CurEnergy, tower.MaxEnergy));
     }
 
     [Fact]
@@ -137,10 +162,10 @@ public sealed class UnitTests : IDisposable
         public override void ChangeShape(AttributeEntity entity, int? model) => Models.Add(model);
     }
 
-    void Send(int frame)
+    AttributeEnemy Send(int frame)
     {
         var guest = mBattle.Battle.GetEnemy(2001);
         guest.InitHp(100);
-        mBattle.Battle.SetEnemyData(guest, frame, SmallBattle.Lane, 0, null);
+        return mBattle.Battle.SetEnemyData(guest, frame, SmallBattle.Lane, 0, null);
     }
 }

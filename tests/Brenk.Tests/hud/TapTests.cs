@@ -50,6 +50,18 @@ public sealed class TapTests(RunningGame game) : IDisposable
     }
 
     [Fact]
+    public void ATowerTakesTheTapFromAGuestInFrontOfIt()
+    {
+        var (pot, guest) = (mNight.Tower(NightWatch.Pot), mNight.Guest());
+        guest.SetMoveSpeed(0);
+        guest.SetPosition(pot.PosCurrent.X, 0, pot.PosCurrent.Z - 0.5f);
+        mNight.Step(2);
+        Assert.True(Tap(pot.PosCurrent));
+        Assert.Equal(-1, NightWatch.Proxy.Datas.FocusID);
+        Assert.NotNull(Circle);
+    }
+
+    [Fact]
     public void ATowerRestsWhileTheBattleIsPausedAndIceTakesTheTap()
     {
         var pot = mNight.Tower(NightWatch.Pot);

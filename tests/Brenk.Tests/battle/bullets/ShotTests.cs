@@ -7,7 +7,7 @@ public sealed class ShotTests : IDisposable
     const string Bullet = "\"moveSpeed\":30.0,\"firstHurtRate\":1.0,\"explodeTarget\":2,\"aoeRangeType\":1,\"aoeRangeWidth\":5,\"aoeRangeHeight\":5,\"ejectionTarget\":3,\"targetType\":1";
 
     static readonly string Tables = $$$"""
-        CfgSkill {2:{"type":2,"buttleId":1,{{{Skill}}} },3:{"type":2,"buttleId":2,{{{Skill}}} },4:{"type":2,"buttleId":3,{{{Skill}}} },5:{"type":2,"buttleId":4,{{{Skill}}} },8:{"type":8,"buttleId":1,{{{Skill}}} },12:{"type":12,"buttleId":1,{{{Skill}}} },18:{"type":18,{{{Skill}}} },21:{"type":21,"buttleId":1,{{{Skill}}} },24:{"type":24,"buttleId":1,{{{Skill}}} },25:{"type":25,"buttleId":1,"atkCountSkill":18,"atkCountTrigger":1,{{{Skill}}},"limitOfReleaseTimes":0 },27:{"type":27,"buttleId":1,{{{Skill}}} },36:{"type":36,"buttleId":5,{{{Skill}}} },37:{"type":2,"buttleId":6,{{{Skill}}} }}
+        CfgSkill {2:{"type":2,"buttleId":1,{{{Skill}}} },3:{"type":2,"buttleId":2,{{{Skill}}} },4:{"type":2,"buttleId":3,{{{Skill}}} },5:{"type":2,"buttleId":4,{{{Skill}}} },8:{"type":8,"buttleId":1,{{{Skill}}} },12:{"type":12,"buttleId":1,{{{Skill}}} },18:{"type":18,{{{Skill}}} },21:{"type":21,"buttleId":1,{{{Skill}}} },24:{"type":24,"buttleId":1,{{{Skill}}} },25:{"type":25,"buttleId":1,"atkCountSkill":18,"atkCountTrigger":1,{{{Skill}}},"limitOfReleaseTimes":0 },27:{"type":27,"buttleId":1,{{{Skill}}} },36:{"type":36,"buttleId":5,{{{Skill}}} },37:{"type":2,"buttleId":6,{{{Skill}}} },38:{"type":2,"buttleId":99,{{{Skill}}},"limitOfReleaseTimes":0 }}
         CfgBullet {1:{"isAOE":0,{{{Bullet}}} },2:{"isAOE":1,{{{Bullet}}} },3:{"isAOE":2,"bounceTaget":3,{{{Bullet}}} },4:{"isAOE":3,{{{Bullet}}} },5:{"boomerangDistance":10.0,{{{Bullet}}} },6:{}}
         CfgTarget {1:{"conTypes":[3,1,0,7,8],"num":2},2:{"conTypes":[3,1,0],"num":-1},3:{"conTypes":[3,1,0,12,7],"num":-1}}
         """;
@@ -30,7 +30,7 @@ public sealed class ShotTests : IDisposable
     [InlineData(36, "60 60 60 0")]      // out and back
     public void EachKindHitsInItsWay(int skill, string lost)
     {
-        AttributeEnemy[] guests = [Stand(21), Stand(23), Stand(24), Stand(37)];
+        AttributeEnemy[] guests = [Stand(22.5f), Stand(23), Stand(23.5f), Stand(37)];
         mBattle.Tower(-5, 0, 10, skill);
         mBattle.Step(110 + 60);
         Assert.Equal(lost, string.Join(' ', guests.Select(guest => 1000 - guest.Hp)));
@@ -104,6 +104,16 @@ public sealed class ShotTests : IDisposable
         mBattle.Tower(-5, 0, 10, 37);
         mBattle.StepUntil(() => mBattle.Datas.Effects.Count == 1);
         mBattle.StepUntil(() => mBattle.Datas.Effects.Count == 0, 1810);
+    }
+
+    [Fact]
+    public void WithoutARowForItsBulletASkillShootsNothing()
+    {
+        Stand(21);
+        var tower = mBattle.Tower(-5, 0, 10, 38);
+        mBattle.StepUntil(() => tower.NormalSkill!.CastCount == 3);
+        Assert.Equal(0, mBattle.Datas.Effects.Count);
+        Assert.Single(mBattle.Log.Lines, line => line.Contains("CfgSkill 38"));
     }
 
     [Theory]

@@ -54,6 +54,38 @@ public sealed class DriverTests : IDisposable
         Assert.Equal(1, mBattle.Now);
     }
 
+    /// <summary>Those by the clock of the battle, by the engine's frames and by seconds.</summary>
+    [Fact]
+    public void TimersEndWithTheirBattle()
+    {
+        var calls = 0;
+        mBattle.Battle.RunFrame(2, _ => calls++);
+        mBattle.Battle.RunRealFrame(2, _ => calls++);
+        mBattle.Proxy.AddInBattleTimer(Gamer.Get<CompTimer>()!.RunTime(0.1f, _ => calls++));
+        mBattle.Begin(10);
+        mBattle.Step(10);
+        Assert.Equal(0, calls);
+    }
+
+    [Fact]
+    public void OneThatCannotBeShownHidesNobodyElse()
+    {
+        var (broken, other) = (Add(), Add());
+        mStage.Broken = broken;
+        Assert.Throws<InvalidOperationException>(() => mBattle.Step());
+        Assert.Equal([other], mStage.Seen);
+        Assert.Equal(1, mStage.Frames);
+        mBattle.Step();
+    }
+
+    [Fact]
+    public void ScriptsMaySayThatSomebodyShallLeave()
+    {
+        mBattle.Guest(speed: 0).IsDelete = true;
+        mBattle.Step(2);
+        Assert.Equal(0, mBattle.Datas.Attacks.Count);
+    }
+
     [Fact]
     public void WhoeverIsMarkedStaysForTheFrame()
     {
@@ -195,10 +227,14 @@ public sealed class DriverTests : IDisposable
         public int Frames { get; private set; }
         public List<AttributeEntity> Seen { get; } = [];
 
+        public AttributeEntity? Broken { get; set; }
+
         public override void FrameDone() => Frames++;
 
         public override void Refresh(AttributeEntity entity)
         {
+            if (entity == Broken)
+                throw new InvalidDataException("It has no model.");
             if (entity is Actor)
                 Seen.Add(entity);
         }

@@ -3,7 +3,9 @@ namespace Brenk.Tests;
 /// <summary>What the guests are after, and what the battle writes down.</summary>
 public sealed class EndTests : IDisposable
 {
-    readonly SmallBattle mBattle = new();
+    readonly SmallBattle mBattle = new("""
+        CfgSkill {1:{"type":28},2:{"type":28}}
+        """);
     WallHp Wall => mBattle.Datas.comWallHP;
 
     public void Dispose() => mBattle.Dispose();
@@ -14,6 +16,7 @@ public sealed class EndTests : IDisposable
     [InlineData(2, 5, true, 1, false)]      // protected, it keeps its last life
     [InlineData(1, 1, true, 1, false)]
     [InlineData(5, 3, true, 2, false)]
+    [InlineData(3, 2, true, 1, false)]
     public void GuestsTakeLives(int before, int life, bool isProtected, int after, bool isEnd)
     {
         mBattle.Battle.SetEndPointHp(SmallBattle.Lane, before);
@@ -37,6 +40,21 @@ public sealed class EndTests : IDisposable
 
         mBattle.Battle.AddEndPoint(8, 0, 0, 0, 5);
         Assert.Equal(["error: 没有lineID 99", "error: 没有终点 8"], mBattle.Log.Lines);
+    }
+
+    /// <summary>An end that falls uses its skills for that, one after the other, and then the night is over.</summary>
+    [Fact]
+    public void ALostNightEndsWhateverItsEndsCanDo()
+    {
+        mBattle.Battle.AddWall(5, [2], 7);
+        mBattle.Battle.AddEndPoint(7, 1, 2, 3, 5);
+        mBattle.Datas.EndPointsMgr.AddSkill(1, eSkillTriggerType.DeadlyHit);
+        mBattle.Datas.EndPointsMgr.AddSkill(2, eSkillTriggerType.DieSkill);
+        mBattle.Guest(speed: 30, at: 39).ConsumeLife = 99;
+        mBattle.StepUntil(() => mBattle.Lives == 0, 10);
+        mBattle.Told.Clear();
+        mBattle.Step(10);
+        Assert.Contains("BattleCheckEnd", mBattle.Told);
     }
 
     [Fact]

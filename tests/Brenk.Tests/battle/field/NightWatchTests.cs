@@ -51,6 +51,39 @@ public sealed class NightWatchTests : IDisposable
         Assert.InRange(Follow(3, [Whisk, Whisk, Whisk, Whisk], [3, 1, 2, 5], [3, 1, 2, 5, 3, 1, 2, 5]), 0, 8);
     }
 
+    [Fact]
+    public void TowersAreImprovedAndSold()
+    {
+        Host.Scripts!.Call("Battle.Start", Host.Scripts.Table("Maps")!.Get<LuaTable>(1));
+        var battle = Host.Scripts.Table("Battle")!;
+        battle.Set("coins", 200);
+        Tower(2).CurEnergy = 42;
+        Assert.True(Upgrade(2));
+        Assert.Equal(42, Tower(2).CurEnergy);
+        Call<object>("Sell", 2);
+        var price = Host.Scripts.Table("Towers")!.Get<LuaTable>(Pot)!.Get<List<int>>("price")!;
+        Assert.Equal(200 - price[1] + (price[0] + price[1]) * 60 / 100, battle.Get<int>("coins"));
+        Assert.Equal(0, BattleProxy.Instance.Datas.Towers.Count);
+    }
+
+    /// <summary>Of several lamps the strongest counts, whichever has shone last.</summary>
+    [Fact]
+    public void AWeakLampTakesNothingFromAStrongOne()
+    {
+        Host.Scripts!.Call("Battle.Start", Host.Scripts.Table("Maps")!.Get<LuaTable>(1));
+        var pot = Tower(2);
+        Call<object>("Place", Lamp, 1, 1);
+        Call<object>("Place", Lamp, 5, 3);
+        mGame.RunUntil(() => pot.AttackSpeed == 1.5f);
+        for (var i = 0; i < 150; i++)
+        {
+            mGame.Step();
+            Assert.Equal(1.5f, pot.AttackSpeed);
+        }
+    }
+
+    static AttributeTower Tower(int stand) => Host.Scripts!.Table("Battle.towers")!.Get<LuaTable>(stand)!.Get<AttributeTower>("entity")!;
+
     // Builds these on their stands, then improves them, each as soon as there are coins for it. Gives the lives that are left.
     int Follow(int map, int[] towers, int[] stands, int[] upgrades)
     {

@@ -75,6 +75,18 @@ public sealed class DamageTests : IDisposable
     }
 
     [Fact]
+    public void NobodyIsLuckyWhileTheGuideRuns()
+    {
+        mTower.Critic = 10_000;
+        mBattle.Proxy.IsGuideRunning = true;
+        Hit(3);
+        Assert.Equal(900, mGuest.Hp);
+        mBattle.Proxy.IsGuideRunning = false;
+        Hit(3);
+        Assert.Equal(700, mGuest.Hp);
+    }
+
+    [Fact]
     public void WhoIsWeakOrHitOftenSuffersMore()
     {
         mGuest.SetHp(500);

@@ -4,8 +4,9 @@ namespace Brenk.Tests;
 public sealed class ActiveSkillTests : IDisposable
 {
     readonly SmallBattle mBattle = new("""
-        CfgSkill {1:{"type":4,"skillTriggerType":7,"skillType":9,"attackRange":6.0,"waitTime":10.0,"castType":4,"maskTime":0.5,"buttleId":1}}
+        CfgSkill {1:{"type":4,"skillTriggerType":7,"skillType":9,"attackRange":6.0,"waitTime":10.0,"castType":4,"maskTime":0.5,"buttleId":1,"target":1},2:{"type":21,"skillTriggerType":7,"skillType":9,"attackRange":6.0,"waitTime":10.0,"buttleId":1,"target":1}}
         CfgBullet {1:{"aoeRangeWidth":5}}
+        CfgTarget {1:{"conTypes":[3,0],"num":1}}
         """);
 
     public void Dispose()
@@ -43,6 +44,23 @@ public sealed class ActiveSkillTests : IDisposable
             Assert.Equal(aimX, skill.ActivePos.X);
     }
 
+    /// <summary>Where the player's aim marks nobody, it is the tower itself or whom the row chooses.</summary>
+    [Theory]
+    [InlineData(1, eCastType.OnlySelf, "tower")]
+    [InlineData(1, eCastType.SelfAOE, "tower")]
+    [InlineData(1, eCastType.ReselectTarget, "guest")]
+    [InlineData(2, eCastType.CurSelectPos, "guest")]
+    public void AnAimThatMarksNobodyStillMeetsSomebody(int id, eCastType type, string target)
+    {
+        mBattle.Guest(speed: 0, at: 21).Name = "guest";
+        var tower = mBattle.Tower(0, 0, skills: id);
+        tower.Name = "tower";
+        tower.CurEnergy = 10;
+        tower.FirstActiveSkill!.CastType = type;
+        mBattle.Battle.CastActiveSkillWithFacePos(tower, default);
+        Assert.Equal((1, target), (tower.FirstActiveSkill.CastCount, tower.FirstActiveSkill.AttackTarget?.Name));
+    }
+
     [Fact]
     public void NobodyInAnIdleBattleHurries()
     {
@@ -61,9 +79,9 @@ public sealed class ActiveSkillTests : IDisposable
         mBattle.Battle.OnCastActiveSkill(tower, default);
         Assert.Equal((1, 0), (tower.FirstActiveSkill!.CastCount, tower.CurEnergy));
         mBattle.Step(14);
-        Assert.Equal((1, true), (mBattle.Now, SkillMgr.IsSkillPause));
+        Assert.Equal((1, true, 1), (mBattle.Now, SkillMgr.IsSkillPause, tower.MaskSkillId));
         mBattle.Step(2);
-        Assert.Equal((2, false), (mBattle.Now, SkillMgr.IsSkillPause));
+        Assert.Equal((2, false, 0), (mBattle.Now, SkillMgr.IsSkillPause, tower.MaskSkillId));
 
         // The end of such a pause is not for the next battle.
         mBattle.Battle.OnCastActiveSkill(tower, default);

@@ -46,6 +46,17 @@ public sealed class PowerTests : IDisposable
         Assert.Contains(mBattle.Told, line => line.StartsWith("BattleEnemySummon"));
     }
 
+    /// <summary>Its power costs it its health, which must not set off the power again.</summary>
+    [Fact]
+    public void SomeAnswerAHit()
+    {
+        var guest = mBattle.Guest(hp: 100, speed: 0);
+        (guest.HpTriggerSkill, guest.AttackCountTriggerSkill) = (2, 1);
+        guest.AddHp(-1, null, false);
+        Assert.True(guest.IsDead);
+        Assert.Single(mBattle.Told, line => line.StartsWith("BattleEnemySummon"));
+    }
+
     [Fact]
     public void SomeLiveOnOthers()
     {
@@ -57,6 +68,16 @@ public sealed class PowerTests : IDisposable
 
         Cast(4, owner);
         Assert.Same(near, owner.LifeLink);
+
+        // What they share is given once, and whoever gives himself up dies alone.
+        owner.SetHpByPercent(0.5f);
+        near.SetHpByPercent(0.5f);
+        Cast(4, owner);
+        Assert.Equal((50, 50), (owner.Hp, near.Hp));
+        far.SetLifeLinkTarget(near);
+        Assert.Null(owner.LifeLink);
+        Cast(2, near);
+        Assert.Equal((true, false, null), (near.IsDead, far.IsDead, far.LifeLink));
     }
 
     static PVESkill Cast(int id, AttributeEntity owner)
