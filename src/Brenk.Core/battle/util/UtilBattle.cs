@@ -23,8 +23,8 @@ public static partial class UtilBattle
     /// <summary>125 seconds are "02:05".</summary>
     public static string Seconds2TimeFormat(int seconds) => $"{seconds / 60:d2}:{seconds % 60:d2}";
 
-    /// <summary>The nearest whole number, halves to the even one.</summary>
-    public static int MathFloor(float v) => Numbers.Round(v);
+    /// <summary>The nearest whole number, halves to the even one. What is beyond an int is as much as there can be.</summary>
+    public static int MathFloor(float v) => (int)MathF.Round(v);
     public static int MathFloor(double v) => MathFloor((float)v);
 
     public static bool IsNaN(Vector3 vec) => float.IsNaN(vec.X) || float.IsNaN(vec.Y) || float.IsNaN(vec.Z);

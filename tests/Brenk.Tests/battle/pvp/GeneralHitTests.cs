@@ -1,0 +1,100 @@
+namespace Brenk.Tests;
+
+/// <summary>What one hit does to a general.</summary>
+public sealed class GeneralHitTests : IDisposable
+{
+    const string Tables = """
+        CfgSkill {1:{"type":101,"damageType":1,"skillDamage":[1.0]},2:{"type":101,"damageType":1,"skillDamage":[2.0],"atkCountType":117,"atkCountTrigger":2,"consumehp":10.0,"deducthp":30}}
+        CfgBullet {1:{"bulletType":1,"firstHurtRate":1.0}}
+        """;
+
+    readonly SmallContest mContest = new(Tables);
+    readonly PVPEntityRole mAttacker;
+    readonly PVPEntityRole mTarget;
+
+    public GeneralHitTests()
+    {
+        mAttacker = mContest.General(eBattleSide.Attack, hp: 1000, attack: 100);
+        mTarget = mContest.General(eBattleSide.Defense, hp: 1000, attack: 100);
+    }
+
+    public void Dispose() => mContest.Dispose();
+
+    [Fact]
+    public void TheShieldTakesItFirstAndReflectedDamageCountsWhole()
+    {
+        mTarget.AddDamageShield(30);
+        Set(mTarget, eAttribute.Rebound, 0.5f);
+        Hit();
+        Assert.Equal((930, 0, 950), (mTarget.Hp, mTarget.DamageShield, mAttacker.Hp));
+
+        mTarget.AddDamageShield(150);
+        Hit();
+        Assert.Equal((930, 50, 900), (mTarget.Hp, mTarget.DamageShield, mAttacker.Hp));
+    }
+
+    [Fact]
+    public void MarksBurnDownAtOnce()
+    {
+        mTarget.DamageMark = 3;
+        Hit(skill: 2);
+
+        // Twice the attack, a tenth more for each of two marks, and 30 % because there were as many as can burn.
+        Assert.Equal((1000 - 300, 0), (mTarget.Hp, mTarget.DamageMark));
+    }
+
+    [Fact]
+    public void AForcedCriticalHitDrawsNoDice()
+    {
+        mAttacker.ForceCritCount = 1;
+        var dice = PVPRndUtil.Cursors;
+        Hit(crit: 1.5f);
+        Assert.Equal((850, 0, true, dice), (mTarget.Hp, mAttacker.ForceCritCount, mTarget.GetComp<PVPComAttack>()!.IsCritical, PVPRndUtil.Cursors));
+    }
+
+    [Fact]
+    public void WhoIsGuardedAgainstGreatBlowsTakesNone()
+    {
+        mTarget.OverloadShield = 0.05f;
+        Hit();
+        Assert.Equal((1000, 1), (mTarget.Hp, mTarget.OverloadShieldCount));
+    }
+
+    [Fact]
+    public void DamageBeyondAllNumbersDoesNotHeal()
+    {
+        Set(mAttacker, eAttribute.PhysicalAttack, 2_000_000_000);
+        Hit(skill: 2, crit: 3);
+        Assert.Equal(0, mTarget.Hp);
+    }
+
+    [Theory]
+    [InlineData(0, 500, 0, false, 0, 500)]
+    [InlineData(1000, 500, 0, false, 0, 347)]
+    [InlineData(1000, 500, 0, true, 0, 500)]
+    [InlineData(1000, 500, 1000, false, 0, 382)]         // a tenth of penetration
+    [InlineData(2_000_000_000, 500, 0, false, 0, 100)]   // defence alone keeps off four fifths at most
+    [InlineData(0, 500, 0, false, 1, 1)]
+    public void DefenceKeepsOffItsPart(int defence, int attack, float penetration, bool isReal, float change, int damage) =>
+        Assert.Equal(damage, PVPDamageUtil.GetDamageByAtkAndDef(defence, attack, penetration, 0, isReal, change));
+
+    static void Set(PVPEntity entity, int attribute, float value) => entity.SetBaseData(value, attribute);
+
+    void Hit(int skill = 1, float crit = 0)
+    {
+        var datas = mContest.Datas;
+        var bullet = datas.CreateEntity<PVPEntityBullet>();
+        bullet.CheckAndAddComp<PVPComBaseData>();
+        bullet.CheckAndAddComp<PVPComBullet>();
+        bullet.ConfigId = 1;
+        bullet.SouceSkill = PVPSkillMgr.GetSkill(skill);
+        bullet.SouceSkill.SourceEntity = mAttacker;
+        bullet.SouceSkill.AtkCountTriggerType = (eAttackCountTrigger)bullet.SouceSkill.Config!.atkCountType;
+        bullet.SouceSkill.AtkCountTrigger = bullet.SouceSkill.Config.atkCountTrigger;
+        bullet.AttackData.AttackId = mAttacker.ID;
+        bullet.AttackData.SkillId = skill;
+        bullet.AttackData.CritFactor = crit;
+        bullet.AttackData.AddDamageTarget(mTarget);
+        PVPActionDamage.Run(bullet, datas);
+    }
+}
