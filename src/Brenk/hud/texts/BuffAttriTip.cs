@@ -1,8 +1,5 @@
 namespace Brenk;
 
-/// <summary>What a buff has to say, over somebody of that side.</summary>
-public readonly record struct BuffAttriData(BuffTipData TipData, Vector3 ShowPos, int BattleSide) : UIPoolableData;
-
 /// <summary>A few coloured words on their way up: red for a loss, blue for a gain. Those of one side are mirrored, but not their letters.</summary>
 public class BuffAttriTip : UIPoolableBase<BuffAttriData>
 {

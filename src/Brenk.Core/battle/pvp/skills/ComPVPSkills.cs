@@ -3,6 +3,13 @@ namespace Brenk;
 /// <summary>The skills of somebody in the contest, and which of them has its turn.</summary>
 public sealed class ComPVPSkills : ComSkills<PVPSkillBase>, IComUpdate
 {
+    const int NoRounds = -1;
+
+    readonly Dictionary<Type, List<PassiveSkillBase>> mPassiveSkills = [];
+
+    /// <summary>Those that are just being added, each brought by the one before.</summary>
+    readonly List<int> mAdding = [];
+
     public PVPSkillBase? NormalSkill => GetFirstSkill(eSkillTriggerType.NormalSkill);
     public PVPSkillBase? DieSkill => GetFirstSkill(eSkillTriggerType.DieSkill);
     public PVPSkillBase? DeadlyHitSkill => GetFirstSkill(eSkillTriggerType.DeadlyHit);
@@ -23,49 +30,208 @@ public sealed class ComPVPSkills : ComSkills<PVPSkillBase>, IComUpdate
 
     public PVPEntity? LastHitEntity { get; set; }
     public PVPSkillBase? LastHitTargetSkill { get; set; }
+
+    /// <summary>One that runs without standing in a list.</summary>
     public PVPSkillBase? LastCastSkill { get; set; }
     public bool IsAddBulletWithBuff { get; set; }
+
+    // Some skills have their turn in a fixed round of so many.
     public int RoundCastCount { get; set; }
-    public int RoundCount { get; set; } = -1;
+    public int RoundCount { get; set; } = NoRounds;
 
     public PVPSkillBase AddSkillByID(int id, PVPEntity en) => PVPSkillFactory.Create(this, id, en);
     public override PVPSkillBase CreateSkillById(int configId, float rangeRate) => PVPSkillMgr.GetSkill(configId);
-    public void AddRoundSkill(int skillID, int index, PVPEntity entity) { }
-    public void InitPassiveSkill(PassiveSkillBase skill, PVPEntity entity) { }
 
-    /// <summary>Those that this class of trigger sets off.</summary>
-    public List<PassiveSkillBase>? GetPassiveSkills(Type trigger) => null;
-
-    public void Update(AttributeBase data, int now, IBattleData datas)
+    /// <summary>Others can come with it. Its owner must be known before.</summary>
+    public override PVPSkillBase AddSkill(eSkillTriggerType type, PVPSkillBase skill)
     {
-        foreach (var list in AllSkills.Values)
+        base.AddSkill(type, skill);
+        if (!skill.Init(skill.SourceEntity) || skill.SourceEntity == null || skill.Row.passiveSkillGroup == null)
+            return skill;
+
+        mAdding.Add(skill.SkillConfigId);
+        foreach (var id in skill.Row.passiveSkillGroup)
         {
-            for (var i = 0; i < list.Count; i++)
-                list[i].Frame((PVPEntity)data, now, (PVPDatas)datas);
+            if (!mAdding.Contains(id))
+                AddSkillByID(id, skill.SourceEntity);
+        }
+
+        mAdding.RemoveAt(mAdding.Count - 1);
+        return skill;
+    }
+
+    public void AddRoundSkill(int skillID, int index, PVPEntity entity)
+    {
+        var skill = PVPSkillMgr.GetSkill(skillID);
+        skill.RoundIndex = index;
+        skill.SourceEntity = entity;
+        AddSkill(eSkillTriggerType.Round, skill);
+    }
+
+    public void InitPassiveSkill(PassiveSkillBase skill, PVPEntity entity)
+    {
+        skill.InitPassiveSkill(entity);
+        foreach (var trigger in skill.GetTriggerTypeList())
+        {
+            if (!mPassiveSkills.TryGetValue(trigger, out var list))
+                mPassiveSkills[trigger] = list = [];
+            list.Add(skill);
         }
     }
 
+    /// <summary>Those that this class of trigger sets off.</summary>
+    public List<PassiveSkillBase>? GetPassiveSkills(Type trigger) => mPassiveSkills.GetValueOrDefault(trigger);
+
+    public void Update(AttributeBase data, int now, IBattleData datas)
+    {
+        // A cast can bring new skills, and take all of them away.
+        for (var i = 0; i < AllSkills.Count; i++)
+        {
+            var list = AllSkills.GetAt(i).Value;
+            for (var k = 0; k < list.Count; k++)
+                list[k].Frame((PVPEntity)data, now, (PVPDatas)datas);
+        }
+
+        LastCastSkill?.Frame((PVPEntity)data, now, (PVPDatas)datas);
+    }
+
     // What an attack turn asks, one after the other.
-    public bool TryCastRoundSkill(PVPEntity en, PVPDatas datas) => false;
-    public bool TryCastProbabilitySkill(PVPEntity en, PVPDatas datas) => false;
-    public bool TryCastCDSkill(PVPEntity en, PVPDatas datas) => false;
-    public void DoForRound() { }
+    public bool TryCastRoundSkill(PVPEntity en, PVPDatas datas)
+    {
+        if (RoundCount == NoRounds || GetSkills(eSkillTriggerType.Round) is not { } skills)
+            return false;
+
+        foreach (var skill in skills)
+        {
+            if (skill.RoundIndex == RoundCastCount)
+            {
+                PVPSkillMgr.CastSkill(en, skill, datas, true);
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    /// <summary>Chance has been at work before, when their round was laid out.</summary>
+    public bool TryCastProbabilitySkill(PVPEntity en, PVPDatas datas)
+    {
+        if (ProbabilitySkillList is not { } skills)
+            return false;
+
+        foreach (var skill in skills)
+        {
+            UtilBattle.Debug($"【TryCastProbabilitySkill】 frame {datas.Now} id {en.ID} {skill.SkillConfigId} CastFrame {skill.CastFrame} waitframe {skill.WaitFrame} execd {skill.ExecuteFrame}");
+            if (IsVaildProbalility(skill.SkillConfigId) && CheckIsCanCast(skill, en, false, true))
+            {
+                PVPSkillMgr.CastProbalilitySkill(en, skill, datas);
+                SetCasted(skill.SkillConfigId);
+                en.SendTrigger<PassiveCastProbabilitySkillTrigger>();
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    public bool TryCastCDSkill(PVPEntity en, PVPDatas datas)
+    {
+        if (GetSkills(eSkillTriggerType.CDSkills) is not { } skills)
+            return false;
+
+        foreach (var skill in skills)
+        {
+            UtilBattle.Debug($"【try】 TryCastCDSkill frame {datas.Now} id {en.ID} {skill.SkillConfigId} CastFrame {skill.CastFrame} waitframe {skill.WaitFrame} execd {skill.ExecuteFrame}");
+            if (skill.IsCanCast(en, true))
+            {
+                PVPSkillMgr.CastSkill(en, skill, datas, true);
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    /// <summary>The turn is over, whatever was cast.</summary>
+    public void DoForRound()
+    {
+        if (RoundCount != NoRounds)
+            RoundCastCount = RoundCastCount + 1 == RoundCount ? 0 : RoundCastCount + 1;
+    }
 
     public bool IsCasting(PVPEntity en) => SkillCurrent?.IsCasting(en) == true || LastCastSkill?.IsCasting(en) == true;
-    public void SetAllSkillEnd(PVPDatas datas) { }
-    public void OnEntityDead(PVPEntity en, PVPDatas datas) { }
-    public void RefreshAttackSpeed() { }
-    public void AddSkillListCastFrame(PVPEntity en, float ExecuteFrame) { }
+
+    public void SetAllSkillEnd(PVPDatas datas)
+    {
+        foreach (var list in AllSkills.Values)
+        {
+            foreach (var skill in list)
+                skill.ForceEnd(datas);
+        }
+    }
+
+    public void OnEntityDead(PVPEntity en, PVPDatas datas)
+    {
+        for (var i = 0; i < AllSkills.Count; i++)
+        {
+            var list = AllSkills.GetAt(i).Value;
+            for (var k = 0; k < list.Count; k++)
+                list[k].OnEntityDead(en, datas);
+        }
+    }
+
+    public void RefreshAttackSpeed()
+    {
+        foreach (var list in AllSkills.Values)
+        {
+            foreach (var skill in list)
+                skill.RefreshAttackSpeed();
+        }
+    }
+
+    /// <summary>They have to get ready anew after so many frames.</summary>
+    public void AddSkillListCastFrame(PVPEntity en, float ExecuteFrame)
+    {
+        Delay(ProbabilitySkillList);
+        Delay(GetSkills(eSkillTriggerType.NormalSkill));
+
+        void Delay(List<PVPSkillBase>? skills)
+        {
+            foreach (var skill in skills ?? [])
+                skill.AddCastFrame(en, ExecuteFrame);
+        }
+    }
+
     public void ResetActiveSkillCD(PVPEntity en) => ActiveSkill?.ResetCD(en);
-    public void CheckCastAnotherSkillWhenFinish(PVPSkillBase curSkill, int probability, int targetSkillType) { }
+
+    /// <summary>When this skill is over, one of that type may follow at once.</summary>
+    public void CheckCastAnotherSkillWhenFinish(PVPSkillBase curSkill, int probability, int targetSkillType)
+    {
+        UtilBattle.Debug($"[DoDamage] CheckCastAnotherSkillWhenFinish {this}");
+        if (PVPRndUtil.GetNumber() <= probability && ProbabilitySkillList?.Find(skill => skill.SkillType == targetSkillType) is { } next)
+            curSkill.NextSkill = next;
+    }
 
     public static int GetSkillProbability(PVPEntity? owner, SkillBase skill) => skill.Probability + (owner?.TalentSkillProbability ?? 0);
-    public static bool CheckIsCanCast(PVPSkillBase skill, PVPEntity en, bool checkExcuting, bool isCheckState) => false;
-    public static bool CheckProbalityAndCD(PVPSkillBase skill, PVPEntity en, bool checkExcuting, bool isCheckState) => false;
 
-    protected override void OnDispose()
+    public static bool CheckIsCanCast(PVPSkillBase skill, PVPEntity en, bool checkExcuting, bool isCheckState)
+    {
+        var isCanCast = skill.IsCanCast(en, isCheckState) && !(checkExcuting && skill.IsCasting(en));
+        UtilBattle.Debug($"【CheckIsCanCast】 {skill.SkillConfigId} {checkExcuting} {isCheckState} {isCanCast}");
+        return isCanCast;
+    }
+
+    public static bool CheckProbalityAndCD(PVPSkillBase skill, PVPEntity en, bool checkExcuting, bool isCheckState)
+    {
+        UtilBattle.Debug($"[DoDamage] CheckProbalityAndCD ");
+        return UtilBattle.Random.PVP_IsVaild(GetSkillProbability(en, skill)) && CheckIsCanCast(skill, en, checkExcuting, isCheckState);
+    }
+
+    /// <summary>Forgets all skills; their owner can be given others.</summary>
+    public void Clear()
     {
         base.OnDispose();
+        mPassiveSkills.Clear();
         SkillName = "";
         SkillAnimTime = 0;
         AnimationRenderFactor = 1;
@@ -75,6 +241,8 @@ public sealed class ComPVPSkills : ComSkills<PVPSkillBase>, IComUpdate
         LastHitTargetSkill = LastCastSkill = null;
         IsAddBulletWithBuff = false;
         RoundCastCount = 0;
-        RoundCount = -1;
+        RoundCount = NoRounds;
     }
+
+    protected override void OnDispose() => Clear();
 }

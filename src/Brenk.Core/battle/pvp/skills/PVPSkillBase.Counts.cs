@@ -1,8 +1,15 @@
 namespace Brenk;
 
-// What comes with every so-manieth cast. The hit calls these, in this order.
+// What comes with every so-manieth cast.
 public abstract partial class PVPSkillBase
 {
+    /// <summary>The cast calls this: what is counted, then buffs for allies, then bombs for enemies.</summary>
+    void DoForCast(PVPEntity owner, PVPDatas datas) { }
+
+    /// <summary>The cast calls this if its row has CheckAddBullet.</summary>
+    void CheckAddBulletByActiveSkillConfig(PVPEntity owner, PVPDatas datas) { }
+
+    // The hit calls these, in this order.
     public void MarkSameTarget(PVPEntity target, PVPEntityBullet bullet, bool isDodged) { }
     public void DoForAtkCountTriggerAtDodge(PVPEntityBullet bullet) { }
 

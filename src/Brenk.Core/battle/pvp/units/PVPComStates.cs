@@ -45,9 +45,34 @@ public sealed class PVPComSheep : ICom
     public int SheepScale { get; set; }
     public PVPSkillBase? SourceSkill { get; set; }
 
-    public void InitSheepData(int resId, int duration, int turnSheepFx, int turnBackFx, int scale, PVPEntity entity) { }
-    public void TurnSheep(PVPEntity attr) { }
-    public void RestoreShape(PVPEntity attr) { }
+    public void InitSheepData(int resId, int duration, int turnSheepFx, int turnBackFx, int scale, PVPEntity entity)
+    {
+        ModelId = resId;
+        StateEndFrame = entity.Now + UtilBattle.GetFrameByTime(duration);
+        TurnSheepFx = turnSheepFx;
+        TurnBackFx = turnBackFx;
+        SheepScale = scale;
+    }
+
+    public void TurnSheep(PVPEntity attr)
+    {
+        attr.SendTrigger<TriggerChangeShape>();
+        attr.SheepStateCount++;
+        Show(TurnSheepFx, attr);
+    }
+
+    public void RestoreShape(PVPEntity attr)
+    {
+        attr.SendTrigger<TriggerShapeChangeBack>();
+        attr.SheepStateCount--;
+        Show(TurnBackFx, attr);
+    }
+
+    void Show(int effect, PVPEntity attr)
+    {
+        if (effect != 0)
+            PVPController.Instance.CreateFxAtPosById(attr, attr.BaseData.Position, effect, SourceSkill);
+    }
 
     protected override void OnDispose()
     {

@@ -112,6 +112,7 @@ public abstract partial class PVPEntity : PVPBase, ISelfUpdateTimer, IUnitWithSi
         Source = null;
         IsRun = true;
         Now = 0;
+        InitFrame = 0;
         EntranceNow = 0;
         ClearFight();
         ClearPlace();

@@ -1,20 +1,12 @@
 namespace Brenk;
 
 /// <summary>A general: a spirit who fights by himself.</summary>
-public class PVPEntityRole : PVPEntity
+public partial class PVPEntityRole : PVPEntity
 {
     public override eAutoIdKey IdKind => eAutoIdKey.General;
 
     public PVPStationItem? StationItem { get; set; }
     public PVPSkillBase? NormalSkill => SkillData?.NormalSkill;
-    public int BeAttackedCounter { get; private set; }
-    public List<HpSkillTrigger> HpSkillTriggerList { get; } = [];
-
-    /// <summary>The effects of his buffs, those of one point of the model in turn.</summary>
-    public SlotMap<PVPBuffRotater> DictBuffRotater { get; } = new();
-
-    public override float AddDamageMark { get; set; }
-    public override int AddDamageMarkLevel { get; set; }
 
     /// <summary>Gives him what makes a general of him.</summary>
     public void SetData()
@@ -25,7 +17,7 @@ public class PVPEntityRole : PVPEntity
         AddComp<ComTarget>();
         AddComp<PVPComFear>();
         AddComp<ComPVPSkills>();
-        AddComp<ComBuff>();
+        AddComp<ComBuff>().OnUpdate = UpdateBuffEffect;
         AddComp<PVPComMove>();
         InitRenderComp();
     }
@@ -44,32 +36,91 @@ public class PVPEntityRole : PVPEntity
         MoveData.SetCellByWorld(position.X, position.Z);
     }
 
-    public void AddHpTriiger(float hpPercent, int skillId, int type) => HpSkillTriggerList.Add(new HpSkillTrigger(hpPercent, skillId, (eHpSkillTrigger)type));
-    public void AddBuffEffect(int effectId, PVPEntity? attacker, PVPEntity? defense, PVPSkillBase? sourceSkill) { }
-    public void RemoveBuffEffect(int effectId) { }
-    public void ForceClearBuffEffect() { }
-    public void TryRevive() { }
-    public void OnDie() { }
-    public void AddCloneEntity(PVPEntity clone) { }
-    public override void OnGotDelete() { }
+    /// <summary>Who has come in stays on the field.</summary>
+    public override void SetPos(Vector3 position, PVPDatas datas)
+    {
+        if (Now > PVPController.EntranceFrame)
+        {
+            var (wide, deep) = (datas.mMap.HorizontalMinMax, datas.mMap.VerticalMinMax);
+            position.X = Math.Clamp(position.X, wide.X, wide.Y);
+            position.Z = Math.Clamp(position.Z, deep.X, deep.Y);
+        }
+
+        PVPRenderCtrl.Instance.UpdateRotation(this, datas);
+        base.SetPos(position, datas);
+    }
+
+    public override void UpdateLogic(IBattleData datas)
+    {
+        base.UpdateLogic(datas);
+
+        // He holds the ground that he stands on, however he got there.
+        if (IsRun && !IsDead)
+            MoveData!.UpdatePos(BaseData.Position.X, BaseData.Position.Z);
+        PVPSkillMgr.CastBattleStart(this, (PVPDatas)datas);
+    }
+
+    public override void OnEntityCreate(PVPDatas datas)
+    {
+        if (GetComp<PVPComClone>() is not { } clone)
+            return;
+
+        clone.LifeStartFrame = Now;
+        if (clone.CloneParent != null)
+            BattleModel.Instance.RunFrameWithSelfTimer(clone.CloneLifeTime, _ => BaseData.SetDisappear(Now), null, this);
+    }
+
+    /// <summary>His images go with him.</summary>
+    public void OnDie()
+    {
+        const int Effect = 230001002;
+        PVPController.Instance.CreateBattleEffectByCfgID(Effect, this, this, BaseData.Position);
+        ClearClones();
+    }
+
+    public void AddCloneEntity(PVPEntity clone)
+    {
+        UtilBattle.Debug($"[AddCloneEntity] AddHp {this} {ID}");
+        GetComp<PVPComClone>()?.cloneList.Add(clone);
+    }
+
+    public void ClearClones()
+    {
+        if (GetComp<PVPComClone>() is not { } clones)
+            return;
+
+        foreach (var clone in clones.cloneList)
+        {
+            clone.SetAsDead();
+            clone.BaseData.SetDisappear(clone.Now);
+        }
+    }
+
+    /// <summary>He leaves the field. He may come back: he is not given back to the factory.</summary>
+    public override void Clear(PVPDatas datas)
+    {
+        GetBuff()?.Clear(this, datas);
+        MoveData?.Clear();
+        ForceClearBuffEffect();
+        GetComp<PVPComBulletCollection>()?.Clear();
+    }
+
+    public override void OnGotDelete()
+    {
+        if (GetComp<PVPComClone>() is { DeleteFx: not 0 } clone)
+        {
+            PVPController.Instance.CreateFxAtPosById(null, BaseData.Position, clone.DeleteFx, null);
+            clone.DeleteFx = 0;
+        }
+
+        MoveData?.Clear();
+    }
 
     protected override void OnDispose()
     {
         base.OnDispose();
         StationItem = null;
-        BeAttackedCounter = 0;
-        HpSkillTriggerList.Clear();
-        DictBuffRotater.Clear();
-        AddDamageMark = 0;
-        AddDamageMarkLevel = 0;
+        ClearHealth();
+        ClearLooks();
     }
-}
-
-/// <summary>What happens once when the health of a general falls so low.</summary>
-public readonly record struct HpSkillTrigger(float Percent, int ConfigId, eHpSkillTrigger TriggerType);
-
-public enum eHpSkillTrigger
-{
-    Buff = 0,
-    CastSkill = 1,
 }

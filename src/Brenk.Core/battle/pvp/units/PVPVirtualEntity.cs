@@ -19,7 +19,11 @@ public abstract class PVPVirtualEntity : PVPEntity
 }
 
 /// <summary>Its skills are aimed at a place.</summary>
-public sealed class PVPElf : PVPVirtualEntity;
+public sealed class PVPElf : PVPVirtualEntity
+{
+    /// <summary>If it can.</summary>
+    public void TryCastSkill(int skillID, PVPDatas datas) { }
+}
 
 /// <summary>Casts whatever is ready.</summary>
 public sealed class PVPGod : PVPVirtualEntity;

@@ -5,9 +5,9 @@ public abstract class PVPEvent(int startFrame)
 {
     public PVPSkillBase Owner { get; private set; } = null!;
     public bool IsFinished { get; protected set; }
-    public virtual int StartFrame { get; set; } = startFrame;
+    public virtual int StartFrame => startFrame;
 
-    public virtual void InitOwner(PVPSkillBase skill) => Owner = skill;
+    public void InitOwner(PVPSkillBase skill) => Owner = skill;
     public virtual void LoadConfig() { }
     public virtual void Reset() => IsFinished = false;
     public virtual void OnEventBegin(PVPEntity entity, List<int> targetList, PVPDatas datas) { }
