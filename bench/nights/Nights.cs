@@ -70,6 +70,13 @@ static class Nights
         var workers = Enumerable.Range(0, Workers).Select(number => Process.Start(
             new ProcessStartInfo(Environment.ProcessPath!, [WorkerArgument, $"{number}"]) { RedirectStandardOutput = true })!).ToList();
         var ends = workers.AsParallel().WithDegreeOfParallelism(Workers).SelectMany(worker => worker.StandardOutput.ReadToEnd().Split('\n')).ToList();
+        foreach (var worker in workers)
+        {
+            worker.WaitForExit();
+            if (worker.ExitCode != 0)
+                throw new InvalidOperationException("Not all nights were played to their end; see above.");
+        }
+
         return ends.Select(line => line.Split('\t')).Where(parts => parts.Length == 4)
             .ToLookup(parts => (parts[0], int.Parse(parts[1])), parts => new End(int.Parse(parts[2]), int.Parse(parts[3])));
     }
@@ -90,6 +97,7 @@ static class Nights
         }
 
         LuaMgr.Instance.RequireFile(File);
+        AddRanges();
         var number = 0;
         foreach (var way in Ways)
         {
@@ -107,6 +115,13 @@ static class Nights
         }
 
         return 0;
+    }
+
+    /// <summary>Players look how far a tower reaches; its own attack says so.</summary>
+    static void AddRanges()
+    {
+        foreach (var tower in Host.Scripts!.Table("Towers")!.Entries().Values.Cast<LuaTable>())
+            tower.Set("range", ConfigMgr.GetSkillConfig().GetItem(tower.Get<List<int>>("normal")![0])!.attackRange);
     }
 
     static bool IsOffered(Way way, int map)

@@ -21,4 +21,14 @@ public static partial class UtilBattle
 
     /// <summary>The number of a lane that runs beside another.</summary>
     public static int GetSplitPathIndex(int sourcePath, int splitIndex) => sourcePath * 100 + 100 + splitIndex;
+
+    /// <summary>Shakes the camera after a while of the battle's time. 0: not at all.</summary>
+    public static void PlayCamShake(int shakeId, float delayTime)
+    {
+        if (shakeId != 0 && ConfigMgr.GetCameraShakeConfig().GetItem(shakeId) is { } row)
+            DelayShakeCamera(row.duration, row.x, row.y, delayTime, CreateCurveFromConfig(row.motionCurve));
+    }
+
+    public static void DelayShakeCamera(float time, float x, float z, float delay, Curve curve) =>
+        BattleModel.Instance.RunFrame(GetFrameByTime(delay), _ => Stage.Current.Shake(time, x, z, curve));
 }

@@ -99,14 +99,14 @@ public sealed partial class BattleController
 
     public void PlayCamShake(int shakeId, float delayTime)
     {
-        if (shakeId != 0 && ConfigMgr.GetCameraShakeConfig().GetItem(shakeId) is { } row)
-            DelayShakeCamera(row.duration, row.x, row.y, delayTime, UtilBattle.CreateCurveFromConfig(row.motionCurve));
+        if (!Proxy.IsGuaji())
+            UtilBattle.PlayCamShake(shakeId, delayTime);
     }
 
     public void DelayShakeCamera(float time, float x, float z, float delay, Curve curve)
     {
         if (!Proxy.IsGuaji())
-            RunFrame(UtilBattle.GetFrameByTime(delay), _ => Stage.Current.Shake(time, x, z, curve));
+            UtilBattle.DelayShakeCamera(time, x, z, delay, curve);
     }
 
     /// <summary>The player has marked somebody for his towers, or takes the mark away.</summary>

@@ -6,6 +6,9 @@ public class PVPEntityBullet : PVPEntity
     // Missiles, healing and the like count with the effects, so no rule may ask for their ids.
     public override eAutoIdKey IdKind => GetType() == typeof(PVPEntityBullet) ? eAutoIdKey.General : base.IdKind;
 
+    protected virtual eEntityCategory Kind => eEntityCategory.Bullet;
+    protected virtual PVPAI AI => PVPAIMgr.BulletAI;
+
     public PVPEntity? Owner { get; set; }
     public PVPComAttack AttackData => GetComp<PVPComAttack>()!;
     public eBulletMoveWay moveWay { get; set; } = eBulletMoveWay.Curve;
@@ -26,12 +29,95 @@ public class PVPEntityBullet : PVPEntity
     /// <summary>Its place in a volley.</summary>
     public int Index { get; set; }
 
-    public virtual void SetData(PVPEntity owner, int hangingPoint) { }
-    public virtual void SetUpInitPosition(PVPEntity attack, PVPEntity? defense, ConfigItemCfgBullet config, PVPDatas datas) { }
-    public virtual void InitMoveWay(ConfigItemCfgBullet config, PVPSkillBase skill) { }
+    /// <summary>Gives it what makes a bullet of it. It starts at that point of its owner's model.</summary>
+    public virtual void SetData(PVPEntity owner, int hangingPoint)
+    {
+        Category = Kind;
+        CheckAndAddComp<PVPComAI>().AI = AI;
+        AddComp<PVPComBaseData>().Side = owner.Side;
+        AddComp<ComBasicData>().SetData(eAttribute.Scale, 1);
+        AddComp<PVPComBullet>();
+        AddComp<ComTarget>();
+        Owner = Source = owner;
+        this.hangingPoint = hangingPoint;
+        Index = 0;
+    }
+
+    /// <summary>Some skills give back the damage that their owner has taken since the last cast.</summary>
+    public void SetSkill(PVPSkillBase skill)
+    {
+        SouceSkill = skill;
+        SkillCastCount = skill.CastCount;
+        if (skill.IntervalDelHp > 0)
+            ExtraAtk = (int)((float)(skill.IntervalDelHp * skill.AtkCountTrigger) / 10_000);
+    }
+
+    public virtual void SetUpInitPosition(PVPEntity attack, PVPEntity? defense, ConfigItemCfgBullet config, PVPDatas datas) => InitPos(attack.BaseData.Position);
+
+    /// <summary>Works out how long it will fly. Without a target it bursts where it is.</summary>
+    public virtual void Aim(PVPEntity attack, PVPEntity? target, PVPSkillBase skill)
+    {
+        if (target == null)
+            return;
+
+        BaseData.TargetPosition = target.BaseData.Position;
+        AttackData.DefenseId = target.ID;
+        CalMoveFrame(Vec.Distance(attack.BaseData.Position, target.BaseData.Position), 0);
+    }
+
+    /// <summary>How high it flies, for its view.</summary>
+    public void InitMoveWay(ConfigItemCfgBullet config, PVPSkillBase? skill)
+    {
+        if (moveWay != eBulletMoveWay.Curve || GetComp<ComCurve>() is not { } flight)
+            return;
+
+        flight.Curve = skill != null
+            ? UtilBattle.CreateCurveFromRenderConfig(ConfigSkillBulletCurve.Config?.GetItem(UtilBattle.GetSkillRenderId(skill.SkillConfigId)))
+            : UtilBattle.CreateCurveFromConfig(config.motionCurve);
+    }
+
+    /// <summary>It flies on from one place to another.</summary>
+    public void ResetTarget(Vector3 start, Vector3 end)
+    {
+        if (GetComp<ComCurve>() is not { } flight)
+            return;
+
+        flight.StartPos = start;
+        flight.EndPos = end;
+        flight.CalcTotalTime(flight.Distance, MoveSpeed);
+    }
+
+    public void CalMoveFrame(float distance, int delayMoveFrames)
+    {
+        var flight = BulletData!;
+        flight.CurDelayFrames = flight.CurMoveFrames = 0;
+        flight.DelayFrames = delayMoveFrames;
+        flight.TotalMoveFrames = GetFrame(distance);
+        flight.IsLooked = false;
+    }
+
     public virtual float GetDamageRatio(ConfigItemCfgBullet config) => config.firstHurtRate;
-    public void ResetTarget(Vector3 start, Vector3 end) { }
-    public void CalMoveFrame(float distance, int delayMoveFrames) { }
+
+    /// <summary>Its list of behaviour sees how far it was in the frame before.</summary>
+    protected override void RealLogicUpdate(PVPDatas datas)
+    {
+        base.RealLogicUpdate(datas);
+        if (!IsNowChanged || BulletData is not { } flight)
+            return;
+
+        if (flight.IsWaitTimeNow())
+            flight.CurDelayFrames++;
+        else
+            flight.CurMoveFrames++;
+    }
+
+    /// <summary>Keeps to somebody.</summary>
+    protected void Follow(PVPEntity carrier, PVPDatas datas)
+    {
+        SetPos(carrier.BaseData.Position, datas);
+        BaseData.TargetPosition = carrier.BaseData.Position;
+    }
+
     public override void OnGotDelete() => RemoveComp<ComCurve>();
 
     protected override void OnDispose()

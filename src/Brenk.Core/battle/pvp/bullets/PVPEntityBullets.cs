@@ -3,6 +3,8 @@ namespace Brenk;
 /// <summary>Jumps on to others.</summary>
 public sealed class PVPEntityBulletBounce : PVPEntityBullet
 {
+    protected override PVPAI AI => PVPAIMgr.BulletBounceAI;
+
     public int BounceCount { get; set; }
     public bool BounceEnd { get; set; }
 
@@ -14,18 +16,36 @@ public sealed class PVPEntityBulletBounce : PVPEntityBullet
     }
 }
 
-public sealed class PVPEntityBulletHeal : PVPEntityBullet;
+public sealed class PVPEntityBulletHeal : PVPEntityBullet
+{
+    protected override PVPAI AI => PVPAIMgr.BulletHealAI;
+}
 
+/// <summary>Flies on through everybody.</summary>
 public sealed class PVPEntityBulletThrough : PVPEntityBullet
 {
     public override eAutoIdKey IdKind => eAutoIdKey.General;
+    protected override PVPAI AI => PVPAIMgr.BulletThroughAI;
 }
 
 /// <summary>Comes from above.</summary>
 public sealed class PVPEntityMissileBullet : PVPEntityBullet
 {
+    const float BackByHeight = 0.75f;
+
+    protected override eEntityCategory Kind => eEntityCategory.BulletUseRenderBase;
+    protected override PVPAI AI => PVPAIMgr.BulletChaseTargetAI;
+
     public bool IsSpecialLookAt { get; set; } = true;
     public Vector3 InitDir { get; set; }
+
+    /// <summary>Above its target, and towards the side that sends it.</summary>
+    public override void SetUpInitPosition(PVPEntity attack, PVPEntity? defense, ConfigItemCfgBullet config, PVPDatas datas)
+    {
+        var place = defense == null ? default : defense.BaseData.Position + Vector3.UnitY * config.yOffSet;
+        place.X -= BackByHeight * config.yOffSet * (attack.Side == eBattleSide.Defense ? -1 : 1);
+        InitPos(place);
+    }
 
     protected override void OnDispose()
     {
@@ -39,39 +59,22 @@ public sealed class PVPEntityMissileBullet : PVPEntityBullet
 public sealed class PVPEntityScrapeBullet : PVPEntityBullet
 {
     public override eAutoIdKey IdKind => eAutoIdKey.General;
-}
+    protected override eEntityCategory Kind => eEntityCategory.BulletUseRenderBase;
+    protected override PVPAI AI => PVPAIMgr.BulletScrapeAI;
 
-/// <summary>Sits on its target, hurts it from time to time and bursts in the end.</summary>
-public sealed class PVPEntityStickyBullet : PVPEntityBullet
-{
-    public int curFrame { get; set; }
-
-    protected override void OnDispose()
+    public override void SetData(PVPEntity owner, int hangingPoint)
     {
-        base.OnDispose();
-        curFrame = 0;
+        base.SetData(owner, hangingPoint);
+        AddComp<PVPComScrape>();
     }
-}
 
-/// <summary>Hangs on somebody and bursts after so many hits.</summary>
-public sealed class PVPEntityHitBomb : PVPEntityBullet
-{
-    public bool IsAllyAccept { get; set; }
-    public int ExplodeLevel { get; set; }
-    public int mHitCount { get; private set; }
-    public int ModelId { get; set; }
-    public PVPEntity? ChaseTarget { get; set; }
-
-    public void SetConfig(List<int> listData) { }
-    public void TakeHit() => mHitCount++;
-    public int GetCurLevel() => mHitCount;
-    public bool IsShouldExplode() => mHitCount >= ExplodeLevel;
-
-    protected override void OnDispose()
+    /// <summary>Out to its target; without one, as far behind its owner as the skill reaches.</summary>
+    public override void Aim(PVPEntity attack, PVPEntity? target, PVPSkillBase skill)
     {
-        base.OnDispose();
-        IsAllyAccept = false;
-        ExplodeLevel = mHitCount = ModelId = 0;
-        ChaseTarget = null;
+        base.Aim(attack, target, skill);
+        var (from, to) = (attack.BaseData.Position, target?.BaseData.Position);
+        var sweep = GetComp<PVPComScrape>()!;
+        sweep.InitMoveCurve(GetTotalFrame(to is { } end ? Vec.FlatDistance(from, end) : skill.AttackRange, MoveSpeed), MoveSpeed);
+        sweep.MoveDir = to is { } place ? Vec.Normalize(place - from) : Side == eBattleSide.Defense ? Vector3.UnitX : -Vector3.UnitX;
     }
 }

@@ -25,15 +25,31 @@ public sealed class PVPComMove : ICom
         mPath = new AStarPath(mContext, map);
     }
 
-    public void SetCellByWorld(float x, float y) { }
-    public void FillCurrentCell(int cx, int cy) { }
-    public void Clear(int cx, int cy) { }
-    public void Clear() { }
+    // The cells he holds.
+    public void SetCellByWorld(float x, float y) => FillCurrentCell(UtilGrid.WorldToCellX(x), UtilGrid.WorldToCellY(y));
 
-    /// <summary>It was moved by something else than its own way.</summary>
-    public void UpdatePos(float wx, float wy) { }
-    public bool IsCanMoveTo(float x, float y) => mMap?.IsWorldPosInMap(x, y) == true;
+    public void FillCurrentCell(int cx, int cy)
+    {
+        (CX, CY) = (cx, cy);
+        mMap?.FillCell(cx, cy, UtilGrid.RoleSize, mContext);
+    }
 
+    public void Clear(int cx, int cy) => mMap?.ClearCell(cx, cy, UtilGrid.RoleSize, mContext);
+    public void Clear() => Clear(CX, CY);
+
+    /// <summary>He is somewhere else now, by his way or not.</summary>
+    public void UpdatePos(float wx, float wy)
+    {
+        Clear();
+        SetCellByWorld(wx, wy);
+    }
+
+    public bool IsCanMoveTo(float x, float y) =>
+        mMap?.IsWorldPosInMap(x, y) == true && IsWalkable(UtilGrid.WorldToCellX(x), UtilGrid.WorldToCellY(y));
+
+    bool IsWalkable(int cx, int cy) => mMap!.IsInside(cx, cy) && mMap.IsWalkableAt(cx, cy, mContext);
+
+    // His way.
     public bool Search(int ex, int ey, int now)
     {
         mSearchTime = now;
@@ -45,14 +61,25 @@ public sealed class PVPComMove : ICom
         return true;
     }
 
+    public List<Vector2>? GetPos() => mReturnPos;
     public Vector2 GetNextPosByCell() => mReturnPos![Math.Min(mNextIndex, mReturnPos.Count - 1)];
     public Vector3 GetNextPosByWorld() => UtilGrid.CellToWorld(GetNextPosByCell());
-    public void FillNext() { }
-    public bool IsVaild() => false;
+
+    /// <summary>He has come to the next corner.</summary>
+    public void FillNext()
+    {
+        var next = GetNextPosByCell();
+        Clear();
+        FillCurrentCell((int)next.X, (int)next.Y);
+        mNextIndex++;
+    }
+
+    /// <summary>It goes on, and nobody stands at its next corner.</summary>
+    public bool IsVaild() => mReturnPos != null && mNextIndex > 0 && mNextIndex < mReturnPos.Count && IsWalkable((int)mReturnPos[mNextIndex].X, (int)mReturnPos[mNextIndex].Y);
+
     public bool IsOverMoveTime(int now) => now - mSearchTime >= ConstPVP.MaxSearchTime;
     public bool IsUpdateSearchNear(int now) => now - mSearchTime >= 2 * ConstPVP.MaxSearchTime;
     public void ClearMoveCount() => mSearchTime = Never;
-    public List<Vector2>? GetPos() => mReturnPos;
 
     protected override void OnDispose()
     {

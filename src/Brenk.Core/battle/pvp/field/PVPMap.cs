@@ -3,39 +3,76 @@ namespace Brenk;
 /// <summary>Which cells of the field are taken, and by whom.</summary>
 public sealed class PVPMap : IMap
 {
-    PVPMapItem?[,] mItems = new PVPMapItem?[0, 0];
+    PVPMapItem[,] mItems = Make(UtilGrid.MaxCellX, UtilGrid.MaxCellY);
 
     /// <summary>From where to where it goes, along x and along z.</summary>
     public Vector2 HorizontalMinMax { get; private set; }
     public Vector2 VerticalMinMax { get; private set; }
 
-    public PVPMapItem? Get(int x, int y) => mItems[x, y];
-    public PVPMapItem?[,] GetData() => mItems;
+    public PVPMapItem Get(int x, int y) => mItems[x, y];
+    public PVPMapItem[,] GetData() => mItems;
 
     public void SetMapSize(int x, int y)
     {
         UtilGrid.MaxCellX = x;
         UtilGrid.MaxCellY = y;
-        mItems = new PVPMapItem?[x, y];
+        mItems = Make(x, y);
         HorizontalMinMax = new Vector2(UtilGrid.CellToWorldX(0), UtilGrid.CellToWorldX(x));
         VerticalMinMax = new Vector2(UtilGrid.CellToWorldY(0), UtilGrid.CellToWorldY(y));
     }
 
-    public bool IsInside(int x, int y) => x >= 0 && x < UtilGrid.MaxCellX && y >= 0 && y < UtilGrid.MaxCellY;
+    static PVPMapItem[,] Make(int width, int height)
+    {
+        var items = new PVPMapItem[width, height];
+        for (var x = 0; x < width; x++)
+        {
+            for (var y = 0; y < height; y++)
+                items[x, y] = new PVPMapItem();
+        }
+
+        return items;
+    }
+
+    public bool IsInside(int x, int y) => (uint)x < (uint)mItems.GetLength(0) && (uint)y < (uint)mItems.GetLength(1);
 
     public bool IsWorldPosInMap(float x, float y) =>
         x > HorizontalMinMax.X && x < HorizontalMinMax.Y && y > VerticalMinMax.X && y < VerticalMinMax.Y;
 
-    public bool IsWalkableAt(int x, int y, UserContext context) =>
-        mItems[x, y] is not { } item || item.ID == PVPMapItem.NullId || item.ID == context.TargetId || item.ID == context.ID;
+    public bool IsWalkableAt(int x, int y, UserContext context)
+    {
+        var id = mItems[x, y].ID;
+        return id == PVPMapItem.NullId || id == context.TargetId || id == context.ID;
+    }
 
-    public void FillCell(int x, int y, int size, UserContext context) { }
-    public void ClearCell(int x, int y, int size, UserContext context) { }
+    /// <summary>Takes the cells around this one, but none that somebody else has.</summary>
+    public void FillCell(int x, int y, int size, UserContext context) => Claim(x, y, size, context.ID, context.ID);
+    public void ClearCell(int x, int y, int size, UserContext context) => Claim(x, y, size, PVPMapItem.NullId, context.ID);
+
+    void Claim(int centerX, int centerY, int size, int id, int asker)
+    {
+        // A single cell is taken from whoever has it.
+        if (size <= 1)
+        {
+            if (IsInside(centerX, centerY))
+                mItems[centerX, centerY].ID = id;
+            return;
+        }
+
+        var reach = size / 2;
+        for (var x = centerX - reach; x <= centerX + reach; x++)
+        {
+            for (var y = centerY - reach; y <= centerY + reach; y++)
+            {
+                if (IsInside(x, y) && (mItems[x, y].ID == PVPMapItem.NullId || mItems[x, y].ID == asker))
+                    mItems[x, y].ID = id;
+            }
+        }
+    }
 
     public void Clear()
     {
         foreach (var item in mItems)
-            item?.ID = PVPMapItem.NullId;
+            item.ID = PVPMapItem.NullId;
     }
 
     public void Build() { }

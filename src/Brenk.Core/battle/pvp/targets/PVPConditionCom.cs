@@ -9,10 +9,7 @@ public sealed class PVPConditionCom
     {
         mConditions.Clear();
         foreach (var id in list ?? [])
-        {
-            if (PVPCondMgr.GetCond(id) is { } condition)
-                mConditions.Add(condition);
-        }
+            mConditions.Add(PVPCondMgr.GetCond(id));
     }
 
     public bool IsValid(AttributeBase en, IBattleData battleDatas, SkillBase? sourceSkill)

@@ -1,40 +1,5 @@
 namespace Brenk;
 
-/// <summary>Somebody is thrown back.</summary>
-public sealed class PVPComKnock : ICom
-{
-    public Curve? KnockCurve { get; set; }
-
-    /// <summary>How much of it is left.</summary>
-    public int KnockFrames { get; set; }
-    public int KnockTotalFrames { get; set; }
-    public Vector3 KnockStartPos { get; set; }
-    public Vector3 KnockEndPos { get; set; }
-
-    public void SetKnockCfgID(int id, PVPEntity atk, PVPEntity target) { }
-
-    protected override void OnDispose()
-    {
-        KnockCurve = null;
-        KnockFrames = KnockTotalFrames = 0;
-        KnockStartPos = KnockEndPos = default;
-    }
-}
-
-/// <summary>Somebody runs about in fear.</summary>
-public sealed class PVPComFear : ICom
-{
-    public Vector3 FearCenter { get; set; }
-    public Vector3 FearTargetPos { get; set; }
-
-    public void InitFearCenter(PVPEntity entity) => FearCenter = entity.BaseData.Position;
-
-    /// <summary>Takes two draws.</summary>
-    public void RandomTargetPos(float radius) { }
-
-    protected override void OnDispose() => FearCenter = FearTargetPos = default;
-}
-
 /// <summary>Somebody is a sheep for a while.</summary>
 public sealed class PVPComSheep : ICom
 {
@@ -78,27 +43,6 @@ public sealed class PVPComSheep : ICom
     {
         StateEndFrame = ModelId = TurnSheepFx = TurnBackFx = SheepScale = 0;
         SourceSkill = null;
-    }
-}
-
-/// <summary>Somebody appears beside his target.</summary>
-public sealed class PVPComFlashToTarget : ICom
-{
-    public int StartTime { get; set; }
-    public int EndTime { get; set; }
-    public int TargetId { get; set; }
-    public bool IsNeedCheck { get; set; }
-    public Vector3 LookPos { get; set; }
-    public Vector3 FlashTargetPos { get; set; }
-
-    public void InitData(PVPEntity atk, float startTime, float duration, List<int> targetList) { }
-    public Vector3 GetFlashTargetPointAndInitLookPoint(PVPEntity entity, PVPDatas datas) => entity.BaseData.GetRenderPos();
-
-    protected override void OnDispose()
-    {
-        StartTime = EndTime = TargetId = 0;
-        IsNeedCheck = false;
-        LookPos = FlashTargetPos = default;
     }
 }
 
