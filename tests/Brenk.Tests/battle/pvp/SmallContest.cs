@@ -13,7 +13,9 @@ public sealed class SmallContest : SmallFight
     readonly int mMaxTimeBefore = ConstPVP.PVPBattleMaxFrame;
 
     /// <param name="tables">One table a line: CfgSkill {10:{"type":1}}. All others are empty.</param>
-    public SmallContest(string tables = "", int seed = 1) : base(Settings + "\n" + tables)
+    public SmallContest(string tables = "", int seed = 1) : this(Settings, tables, seed) { }
+
+    internal SmallContest(string settings, string tables, int seed) : base(settings + "\n" + tables)
     {
         Battle.Clear();
         Battle.SetRndSeed(seed);

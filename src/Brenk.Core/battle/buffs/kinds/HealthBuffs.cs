@@ -29,22 +29,31 @@ public sealed class BuffDot(BuffStart start) : BuffBase(start)
     protected override void OnEnter(AttributeBase entity, IBattleData datas)
     {
         base.OnEnter(entity, datas);
+        CalcBuffDot(entity, (int)data, datas, SourceSkill);
+    }
+
+    /// <summary>The same without such a buff. Answers those that have ended.</summary>
+    public static List<Buff> CalcBuffDot(AttributeBase entity, int type, IBattleData datas, ISkillAdpator? skill)
+    {
+        var ended = new List<Buff>();
         if (entity.GetBuff() is not { } buffs)
-            return;
+            return ended;
 
         var hp = entity.Hp;
         foreach (var buff in buffs.Walk())
         {
-            if (buff.BuffAttriType != (int)data || !buff.IsPeriodic)
+            if (buff.BuffAttriType != type || !buff.IsPeriodic)
                 continue;
 
             RunOut((BuffBase)buff, entity, datas);
             buffs.RemoveBuff(buff, entity, datas);
+            ended.Add(buff);
         }
 
         // All of it is one number.
         if (entity.Hp < hp)
-            datas.ShowDamage(entity, (int)(hp - entity.Hp), eDamageTextType.BuffDamage, SourceSkill);
+            datas.ShowDamage(entity, (int)(hp - entity.Hp), eDamageTextType.BuffDamage, skill);
+        return ended;
     }
 
     static void RunOut(BuffBase buff, AttributeBase entity, IBattleData datas)
