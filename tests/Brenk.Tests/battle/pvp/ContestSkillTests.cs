@@ -64,8 +64,13 @@ public sealed class ContestSkillTests
         skills.AddRoundSkill(3, 2, general);
         skills.RoundCount = 3;
 
+        general.ConfigId = 3001;
         contest.Begin();
         Assert.Equal([2, 1, 3, 2, 1], ListCasts(contest, skills, 5));
+
+        var record = BattleProxy.Instance.DamageRecord;
+        record.InitHeroSkillRecord();
+        Assert.Equal((3001, 2, 2), (record.GetHeroSkillRecordId(0), record.GetHeroSkillRecordId(0, 0), record.GetHeroSkillRecordCastNum(0, 0)));
     }
 
     /// <summary>What it casts, in its order.</summary>
@@ -281,5 +286,24 @@ public sealed class ContestSkillTests
 
         // The one further back.
         Assert.Equal((100, 80), (enemies[0].Hp, enemies[1].Hp));
+    }
+
+    /// <summary>One after the other, he gives his friends three buffs. Two of them are worth showing.</summary>
+    [Fact]
+    public void WhatGeneralsBeginWithIsCounted()
+    {
+        const string Gift = "\"type\":112,\"skillTriggerType\":3,\"allyRadius\":99.0";
+        using var contest = new SmallContest($$$"""
+            CfgBuffRule {0:{"type":3}}
+            CfgBuff {1:{"type":31,"duration":99.0,"targetSelect":1,"targetType":-1},2:{"type":32,"duration":99.0,"targetSelect":1,"targetType":-1}}
+            CfgSkill {1:{{{{Gift}}},"allyBuff":[1],"IsStartSkillWithEffect":1},2:{{{{Gift}}},"allyBuff":[2],"IsStartSkillWithEffect":1},3:{{{{Gift}}},"allyBuff":[1]}}
+            """);
+        var giver = contest.General(eBattleSide.Attack, skills: [1, 2, 3]);
+        var friend = contest.General(eBattleSide.Attack, 2);
+        var enemy = contest.General(eBattleSide.Defense);
+        contest.Begin().Step(61);
+        Assert.Equal((2, 2, 0), (Count(giver), Count(friend), Count(enemy)));
+
+        int Count(PVPEntityRole general) => contest.Battle.GetStartSkillEffectCount(general.ID);
     }
 }
