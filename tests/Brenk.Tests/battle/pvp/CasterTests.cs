@@ -33,12 +33,13 @@ public sealed class CasterTests
         contest.Battle.AddArtifactSkill(2, 0, 10);
         var artifact = contest.Datas.GetArtifactSkill(eBattleSide.Attack)!;
         contest.Begin().Step(29);
-        artifact.Cast(contest.Datas);
-        Assert.False(artifact.IsCasted());
+        Assert.False(artifact.IsCanCast(contest.Datas));
 
-        contest.Step();
-        artifact.Cast(contest.Datas);
-        Assert.True(PVPHalfPauseMgr.IsAnyHalfPausingNow());
+        // The player's side leaves it to him.
+        contest.Step(30);
+        contest.Battle.CastArtifactSkill();
+        contest.Step(10);
+        Assert.Equal((true, true), (artifact.IsCasted(), PVPHalfPauseMgr.IsAnyHalfPausingNow()));
         contest.Step(200);
         Assert.Equal((700, false, false), (foe.Hp, artifact.IsCanCast(contest.Datas), PVPHalfPauseMgr.IsAnyHalfPausingNow()));
     }
@@ -64,5 +65,8 @@ public sealed class CasterTests
         Assert.Equal(hash, contest.Battle.GetStateHash());
         var cast = Assert.Single(contest.Datas.Record.DictEvent[contest.Now + 1]);
         Assert.Equal($"0_1_{MathF.Floor(place.X * 10_000)}_0_0", cast.Argument);
+        elf.SetBaseData(30, eAttribute.PhysicalAttack);
+        contest.Step(60);
+        Assert.Equal(70, foe.Hp);
     }
 }
