@@ -52,5 +52,6 @@ public sealed class SmallContest : SmallFight
     {
         Battle.Clear();
         Battle.SetMaxTime(mMaxTimeBefore);
+        Battle.SetAutoFight(false);
     }
 }
