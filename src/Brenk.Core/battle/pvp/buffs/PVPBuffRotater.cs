@@ -67,6 +67,8 @@ public sealed class PVPBuffRotater
 
             effect.Entity.BaseData.SetDisappear(0);
             mTurns.RemoveAt(i);
+            if (effect == mSeen)
+                mSeen = null;
             return;
         }
     }
