@@ -30,7 +30,10 @@ public static class PVPConditions
     // His skills.
     public static bool IsSkillCasting(PVPEntity entity, PVPDatas datas) => entity.SkillData?.IsCasting(entity) == true;
     public static bool IsHasNormalSkill(PVPEntity entity, PVPDatas datas) => entity.SkillData?.NormalSkill != null;
-    public static bool IsVaildSkillCD(PVPEntity entity, PVPDatas datas) => entity.SkillData?.NormalSkill?.IsCanCast(entity, true) == true;
+
+    /// <summary>Charm forbids skills, but his blows must fall, or he would only stand beside his own.</summary>
+    public static bool IsVaildSkillCD(PVPEntity entity, PVPDatas datas) =>
+        entity.SkillData?.NormalSkill?.IsCanCast(entity, !entity.IsCharmed || entity.SheepStateCount > 0) == true;
 
     // Whom he means.
     public static bool IsVaildMoveTarget(PVPEntity entity, PVPDatas datas) => GetMoveTarget(entity, datas) is { IsDead: false } target && !target.IsNotSelectable();
