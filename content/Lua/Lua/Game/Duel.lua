@@ -39,10 +39,12 @@ local function setUp(side, tray, factor)
 end
 
 -- tray: a spirit or 0 for each station; foe: a row of Trays. With a record that one is played again.
-function Duel.Start(tray, foe, record)
+-- Without a seed no two contests are alike.
+function Duel.Start(tray, foe, record, seed)
   U.SetFps(30)
   pvp:Clear()
-  local r = record or { seed = math.random(1, LastSeed), tray = tray, foe = foe, events = {} }
+  pvp:SetAutoFight(false)
+  local r = record or { seed = seed or math.random(1, LastSeed), tray = tray, foe = foe, events = {} }
   Duel.record, Duel.isWatching, Duel.ids, Duel.won = r, record ~= nil, {}, nil
   pvp:SetRndSeed(r.seed)
   pvp:SetMaxTime(Time)
