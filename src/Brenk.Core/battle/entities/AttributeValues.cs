@@ -37,6 +37,19 @@ public sealed class AttributeValues<T> where T : struct
         mValues[id] = value;
     }
 
+    /// <summary>Takes over all values of another one, and keeps those that it has not.</summary>
+    public void CopyFrom(AttributeValues<T> other)
+    {
+        for (var id = 0; id < Places; id++)
+        {
+            if (other.mHas[id])
+                Set(id, other.mValues[id]);
+        }
+
+        foreach (var (id, value) in other.mOthers)
+            mOthers[id] = value;
+    }
+
     public void AddTo(ref StateHash hash)
     {
         // Numbers and truths have the same hash everywhere, unlike texts.

@@ -33,6 +33,7 @@ public sealed class RandomContestTests
         {
             try
             {
+                File.AppendAllText("/tmp/cd/progress", $"{seed} {DateTime.Now:T}\n");
                 var played = Play(seed, null);
                 var again = Play(seed, played.Casts);
                 Assert.Equal(played.Hashes, again.Hashes);

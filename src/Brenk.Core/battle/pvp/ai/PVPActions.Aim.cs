@@ -40,6 +40,21 @@ public static partial class PVPActions
         return false;
     }
 
+    /// <summary>Whom his blows mean, however far. No list has it yet.</summary>
+    public static bool SearchMoveTargetByCure(PVPEntity entity, PVPDatas datas)
+    {
+        if (entity.SkillData?.NormalSkill is { } normal && First(PVPTargetMgr.Instance.GetTargets(entity, normal.GetTargetID(entity), datas, true)) is { } found)
+            entity.TargetData!.MoveTargetId = found.ID;
+        return false;
+    }
+
+    /// <summary>No list has it yet.</summary>
+    public static bool ClearTarget(PVPEntity entity, PVPDatas datas)
+    {
+        entity.TargetData!.MoveTargetId = 0;
+        return false;
+    }
+
     static PVPEntity? First(List<PVPEntity> found) => found.Count > 0 ? found[0] : null;
 
     static PVPEntity? FindNearestAlly(PVPEntity entity, PVPDatas datas)

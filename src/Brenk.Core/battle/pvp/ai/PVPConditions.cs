@@ -30,10 +30,12 @@ public static class PVPConditions
     // His skills.
     public static bool IsSkillCasting(PVPEntity entity, PVPDatas datas) => entity.SkillData?.IsCasting(entity) == true;
     public static bool IsHasNormalSkill(PVPEntity entity, PVPDatas datas) => entity.SkillData?.NormalSkill != null;
-    public static bool IsVaildSkillCD(PVPEntity entity, PVPDatas datas) => entity.SkillData?.NormalSkill?.IsCanCast(entity, true) == true;
+
+    /// <summary>Charm forbids skills, but his blows must fall, or he would only stand beside his own.</summary>
+    public static bool IsVaildSkillCD(PVPEntity entity, PVPDatas datas) =>
+        entity.SkillData?.NormalSkill?.IsCanCast(entity, !entity.IsCharmed || entity.SheepStateCount > 0) == true;
 
     // Whom he means.
-    public static bool IsLockTarget(PVPEntity entity, PVPDatas datas) => entity.TargetData is { IsLockTarget: true };
     public static bool IsVaildMoveTarget(PVPEntity entity, PVPDatas datas) => GetMoveTarget(entity, datas) is { IsDead: false } target && !target.IsNotSelectable();
     public static bool IsMoveTargetInRange(PVPEntity entity, PVPDatas datas) =>
         entity.SkillData?.NormalSkill is { } normal && GetMoveTarget(entity, datas) is { } target &&
@@ -59,6 +61,22 @@ public static class PVPConditions
         foreach (var opponent in GetOpponents(entity, datas))
         {
             if (!opponent.IsDead)
+                return true;
+        }
+
+        return false;
+    }
+
+    // No list asks these yet.
+    public static bool IsLockTarget(PVPEntity entity, PVPDatas datas) => entity.TargetData is { IsLockTarget: true };
+    public static bool IsFullHpTarget(PVPEntity entity, PVPDatas datas) => GetMoveTarget(entity, datas) is { IsDead: false };
+
+    /// <summary>The dead count, too.</summary>
+    public static bool HasTargetInAttackRange(PVPEntity entity, PVPDatas datas)
+    {
+        foreach (var opponent in GetOpponents(entity, datas))
+        {
+            if (Vec.FlatDistance(opponent.BaseData.Position, entity.BaseData.Position) < entity.SkillData?.NormalSkill?.AttackRange)
                 return true;
         }
 

@@ -92,5 +92,12 @@ public sealed class CastElfSkill : BattleEventUnit
         return count == values.Length && values[0] is 0 or 1;
     }
 
-    public override void Run(PVPDatas datas) => PVPController.Instance.CastElfSkill((int)mSide, mSkill, mPlace);
+    public override void Run(PVPDatas datas)
+    {
+        if (datas.GetElf(mSide) is not { } elf)
+            return;
+
+        elf.SetPos(mPlace);
+        elf.TryCastSkill(mSkill, datas);
+    }
 }

@@ -5,13 +5,9 @@ public sealed partial class PVPController
 {
     void CheckAutoCastSkill()
     {
-        if (DatasInstance.IsWatchMode)
-            return;
-
-        // Looking for somebody to aim at must not move the dice: a record that is played again does not look.
-        var cursors = PVPRndUtil.Cursors;
-        CheckActiveSkillAutoCast(DatasInstance.AutoFight);
-        PVPRndUtil.Cursors = cursors;
+        var isCheckSelf = DatasInstance.AutoFight;
+        if (!DatasInstance.IsWatchMode && !CheckActiveSkillAutoCast(isCheckSelf) && !CheckAutoCastArtifactSkill(isCheckSelf))
+            CheckAutoCastElfSkill(isCheckSelf);
     }
 
     /// <summary>True: somebody has cast. Without auto fight the player's reserves still cast by themselves.</summary>

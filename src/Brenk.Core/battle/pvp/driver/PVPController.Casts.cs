@@ -99,8 +99,4 @@ public sealed partial class PVPController
         else
             DatasInstance.UseEnergyForDefSide(skill.CastEnergyCost);
     }
-
-    public void CastArtifactSkill() { }
-    public void CastArtifactSkill(int side) { }
-    public void CastElfSkill(int side, int skillID, Vector3 pos) { }
 }

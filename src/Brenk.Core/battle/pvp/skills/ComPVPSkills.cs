@@ -5,7 +5,7 @@ public sealed class ComPVPSkills : ComSkills<PVPSkillBase>, IComUpdate
 {
     const int NoRounds = -1;
 
-    readonly Dictionary<Type, List<PassiveSkillBase>> mPassiveSkills = [];
+    readonly Dictionary<Type, List<PassiveSkill>> mPassiveSkills = [];
 
     /// <summary>Those that are just being added, each brought by the one before.</summary>
     readonly List<int> mAdding = [];
@@ -68,7 +68,7 @@ public sealed class ComPVPSkills : ComSkills<PVPSkillBase>, IComUpdate
         AddSkill(eSkillTriggerType.Round, skill);
     }
 
-    public void InitPassiveSkill(PassiveSkillBase skill, PVPEntity entity)
+    public void InitPassiveSkill(PassiveSkill skill, PVPEntity entity)
     {
         skill.InitPassiveSkill(entity);
         foreach (var trigger in skill.GetTriggerTypeList())
@@ -80,7 +80,7 @@ public sealed class ComPVPSkills : ComSkills<PVPSkillBase>, IComUpdate
     }
 
     /// <summary>Those that this class of trigger sets off.</summary>
-    public List<PassiveSkillBase>? GetPassiveSkills(Type trigger) => mPassiveSkills.GetValueOrDefault(trigger);
+    public List<PassiveSkill>? GetPassiveSkills(Type trigger) => mPassiveSkills.GetValueOrDefault(trigger);
 
     public void Update(AttributeBase data, int now, IBattleData datas)
     {

@@ -22,7 +22,7 @@ public static class PVPSkillFactory
             case eSkillTriggerType.CastTrigger:
                 AddTriggerSkill(skill, owner as PVPEntityRole, eHpSkillTrigger.CastSkill);
                 break;
-            case eSkillTriggerType.Passive when skill is PassiveSkillBase passive:
+            case eSkillTriggerType.Passive when skill is PassiveSkill passive:
                 component.InitPassiveSkill(passive, owner);
                 break;
         }

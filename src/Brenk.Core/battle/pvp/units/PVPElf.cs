@@ -3,8 +3,6 @@ namespace Brenk;
 /// <summary>Helps one side. Its skills are aimed at a place.</summary>
 public sealed class PVPElf : PVPVirtualEntity
 {
-    const int StepsInOne = 10_000;
-
     readonly List<int> mSeen = [];
 
     /// <summary>It is there at once.</summary>
@@ -52,13 +50,11 @@ public sealed class PVPElf : PVPVirtualEntity
     /// <summary>Puts it down for the next frame.</summary>
     public void CastSkill(int skillID, Vector3 position)
     {
-        var argument = $"{(int)Side}_{skillID}_{Steps(position.X)}_{Steps(position.Y)}_{Steps(position.Z)}";
+        var argument = CastElfSkill.Write(Side, skillID, position);
         PVPController.Instance.CastEvent(ePVPBattleEvent.CastElfSkill, argument);
         if (PVPController.IsRender)
             Facade.DispatchLuaView(ConstView.OnPVPCastElfSkill, ID, skillID, argument);
     }
-
-    static int Steps(float coordinate) => (int)MathF.Floor(coordinate * StepsInOne);
 
     /// <summary>The cast itself, if it can.</summary>
     public void TryCastSkill(int skillID, PVPDatas datas)
