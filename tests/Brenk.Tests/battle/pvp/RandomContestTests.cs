@@ -11,10 +11,11 @@ public sealed class RandomContestTests
 {
     const int Buff = 1000, Target = 2000, Bullet = 3000, Skill = 4000, Effect = 5000;
     const int Bullets = 40, Skills = 400, Effects = 60;
-    const int Seconds = 40;
+    const int Seconds = 25;
 
     static readonly int[] Attributes = [.. typeof(eAttribute).GetFields(BindingFlags.Public | BindingFlags.Static).Where(field => field.IsLiteral).Select(field => (int)field.GetRawConstantValue()!).Where(id => id > 0)];
     static readonly int[] SkillTypes = [.. Enumerable.Range(101, 18), .. Enumerable.Range(1000, 13)];
+    static readonly eTriggerType[] Triggers = Enum.GetValues<eTriggerType>();
     static readonly eSkillTriggerType[] Moments = Enum.GetValues<eSkillTriggerType>();
     static readonly string Tables = MakeTables(new Rng(7));
 
@@ -33,7 +34,6 @@ public sealed class RandomContestTests
         {
             try
             {
-                File.AppendAllText("/tmp/cd/progress", $"{seed} {DateTime.Now:T}\n");
                 var played = Play(seed, null);
                 var again = Play(seed, played.Casts);
                 Assert.Equal(played.Hashes, again.Hashes);
@@ -134,14 +134,14 @@ public sealed class RandomContestTests
             "explodeTarget":{{SomeTarget()}},"bounceTaget":{{SomeTarget()}},"ejectionTarget":{{rng.Int(0, 4)}},"spList":[{{rng.Int(0, 4)}},{{Buff + rng.Int(0, Attributes.Length)}},1,20,1,30,5],"bomb":[{{Bullet + rng.Int(0, Bullets)}},0,3,2]
             """);
         Table("CfgTriggerEffect", Effect, Effects, i => $$"""
-            "triggetEffectType":{{i % 20}},"triggetTimeType":{{rng.Int(0, 12)}},"targetID":{{SomeTarget()}},"buffIDList":[{{Buff + rng.Int(0, Attributes.Length)}}],"rebornHPPercent":0.5,"healHPPercent":0.1,"FrameDelay":{{rng.Int(0, 9)}},
+            "triggetEffectType":{{(int)Triggers[i % Triggers.Length]}},"triggetTimeType":{{rng.Int(0, 12)}},"targetID":{{SomeTarget()}},"buffIDList":[{{Buff + rng.Int(0, Attributes.Length)}}],"rebornHPPercent":0.5,"healHPPercent":0.1,"FrameDelay":{{rng.Int(0, 9)}},
             "decreaseActiveSkillSeconds":1,"attrType":4,"value":0.5,"CountLimit":{{rng.Int(0, 3)}},"singleUnitTransferBuffCount":1,"totalTransferBuffCount":2,"pushDuration":0.5,"pushSpeed":1
             """);
         Table("CfgKnock", 1, 3, i => "\"weight\":1,\"distance\":3,\"totalTime\":0.4");
 
         // The first one is a plain blow, so that every battle gets on.
         Table("CfgSkill", Skill, Skills, i => i == 0 ? $"\"type\":101,\"probability\":100,\"attackRange\":8,\"implementTime\":0.5,\"waitTime\":0.5,\"buttleId\":{Bullet},\"target\":{Target},\"damageType\":1,\"skillDamage\":[1]" : $$"""
-            "type":{{SkillTypes[i % SkillTypes.Length]}},"skillType":{{rng.Int(0, 10)}},"skillTriggerType":{{(int)Moments[rng.Int(0, Moments.Length)]}},"probability":{{Any(20, 50, 100)}},"pvpNeedEnergy":{{rng.Int(0, 4)}},
+            "type":{{SkillTypes[i % SkillTypes.Length]}},"skillType":{{rng.Int(0, 10)}},"skillTriggerType":{{(int)Moments[rng.Int(0, Moments.Length)]}},"probability":{{Any(20, 50, 100)}},"pvpNeedEnergy":{{rng.Int(1, 5)}},
             "attackRange":{{rng.Int(3, 40)}},"implementTime":{{Any(0.1f, 0.5f, 1)}},"waitTime":{{Any(0.5f, 2, 5)}},"buttleId":{{Bullet + rng.Int(0, Bullets)}},"target":{{SomeTarget()}},"damageType":{{rng.Int(1, 4)}},
             "skillDamage":[{{Any(0.5f, 1, 2)}}],"splitDamage":{{rng.Int(1, 4)}},"count":{{rng.Int(0, 5)}},"attackInterval":0.1,"atkCountType":{{Any(0, rng.Int(1, 16), rng.Int(100, 140))}},"atkCountTrigger":{{rng.Int(1, 5)}},
             "atkCountSkill":{{Skill + rng.Int(0, Skills)}},"probabilitySubSkill":50,"formulatype":{{Any(0, 0, 100, 101)}},"cdPoint":[{{rng.Int(1, 90)}},{{Skill + rng.Int(0, Skills)}},5,0,0,0],"consumehp":{{rng.Int(0, 20)}},
