@@ -12,7 +12,6 @@ if (args is [RealWindow.Argument])
 var parts = new Dictionary<string, Action>
 {
     ["battle"] = Battle.Run,
-    ["contest"] = Contest.Run,
     ["core"] = CoreBench.Run,
     ["lists"] = Lists.Run,
     ["lua"] = LuaBench.Run,
@@ -25,7 +24,6 @@ var parts = new Dictionary<string, Action>
     ["starts"] = Starts.Run,
     ["tables"] = Tables.Run,
     ["texts"] = Texts.Run,
-    ["trays"] = Trays.Run,
     ["updates"] = Updates.Run,
     ["widgets"] = Widgets.Run,
     ["window"] = RealWindow.Run,

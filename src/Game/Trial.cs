@@ -67,24 +67,5 @@ sealed class Trial(string? picture)
         return trial.Result;
     }
 
-    /// <summary>The player's ready-made tray against the hardest one. Two programs that play it alike log the same.</summary>
-    public static int Contest(EngineOptions options, int seed)
-    {
-        const int King = 3;
-
-        Log.Written += line => Console.WriteLine(line.Text);
-        using var game = new Headless(options);
-        game.RunUntil(() => IsOver, int.MaxValue);
-        if (!GameSettings.IsStarter)
-            return 1;
-
-        PVPController.HashNoted = (frame, hash) => Console.WriteLine($"contest {frame} {hash:x16}");
-        Host.Scripts!.Call("Duel.Start", null, King, null, seed);
-        PVPController.Instance.Skip();
-        game.RunUntil(() => PVPController.IsRender, int.MaxValue);
-        Console.WriteLine($"contest {PVPController.Instance.DatasInstance.Result} after {BattleModel.Instance.LastEndTime} frames");
-        return 0;
-    }
-
     sealed class Watch : Behaviour;
 }

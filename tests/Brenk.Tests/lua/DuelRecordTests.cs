@@ -2,12 +2,12 @@ namespace Brenk.Tests;
 
 /// <summary>Contests as the scripts set them up, keep them and play them again.</summary>
 [Collection(RunningGame.Collection)]
-public sealed class DuelTests : IDisposable
+public sealed class DuelRecordTests : IDisposable
 {
     readonly RunningGame mGame;
     readonly int mFrameRate = ConstApp.FRAME_PER_SECOND;
 
-    public DuelTests(RunningGame game)
+    public DuelRecordTests(RunningGame game)
     {
         mGame = game;
         game.Run("""
