@@ -126,6 +126,13 @@ function Duel.Read(text)
   return record
 end
 
+-- Plays such a text. Gives nothing, or the sentence that says why it can't be played.
+function Duel.Watch(text)
+  local record, why = Duel.Read(text)
+  if record then Duel.Start(nil, nil, record) end
+  return why
+end
+
 -- What the six spirits don't need is seen here: doubles, knocks, bombs, lids, fear, and help from beside the field.
 local Example = { seed = 7, foe = 3, artifact = 30036, elf = 30037, god = 30038, reserve = 3006, station = 3, aura = 521 }
 
