@@ -50,6 +50,34 @@ public sealed class DuelTests(RunningGame game) : IDisposable
         Assert.Empty(wanted.Except(mSeen));
     }
 
+    [Fact]
+    public void ARecordIsATextThatPlaysTheSame()
+    {
+        var scripts = Host.Scripts!;
+        scripts.Call("Duel.Start", scripts.Table("Trays")!.Get<LuaTable>(0)!.Get<LuaTable>("spirits"), 2);
+        Battle.SetAutoFight(true);
+        var played = Play();
+        var text = scripts.Function("Duel.Write")!.Call<string>(scripts.Table("Duel")!.Get<LuaTable>("record"))!;
+
+        Assert.Null(Watch(text));
+        Assert.Equal(played, Play());
+        Assert.NotNull(Watch(""));
+        Assert.NotNull(Watch(text.Replace(";2;", ";99;")));
+        Assert.NotNull(Watch("x" + text));
+    }
+
+    static string? Watch(string record) => Host.Scripts!.Function("Duel.Watch")!.Call<string>(record);
+
+    List<long> Play()
+    {
+        var hashes = new List<long>();
+        PVPController.HashNoted = (_, hash) => hashes.Add(hash);
+        while (!Battle.IsEnd)
+            game.Step();
+        PVPController.HashNoted = null;
+        return hashes;
+    }
+
     void Note(PVPEntity one)
     {
         mSeen.Add(one.GetType().Name);
