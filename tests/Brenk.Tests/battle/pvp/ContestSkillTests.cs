@@ -64,8 +64,13 @@ public sealed class ContestSkillTests
         skills.AddRoundSkill(3, 2, general);
         skills.RoundCount = 3;
 
+        general.ConfigId = 3001;
         contest.Begin();
         Assert.Equal([2, 1, 3, 2, 1], ListCasts(contest, skills, 5));
+
+        var record = BattleProxy.Instance.DamageRecord;
+        record.InitHeroSkillRecord();
+        Assert.Equal((3001, 2, 2), (record.GetHeroSkillRecordId(0), record.GetHeroSkillRecordId(0, 0), record.GetHeroSkillRecordCastNum(0, 0)));
     }
 
     /// <summary>What it casts, in its order.</summary>
@@ -93,11 +98,14 @@ public sealed class ContestSkillTests
     [InlineData("\"type\":1009,\"buffArr\":[1]", false, false)]
     [InlineData("\"type\":1010,\"buffArr\":[1]", true, false)]
     [InlineData("\"type\":1011,\"probability\":101,\"buffArr\":[1]", true, false)]
+    [InlineData("\"type\":1012,\"triggetEffectIDList\":[1],\"count\":1", true, false)]
+    [InlineData("\"type\":1012,\"triggetEffectIDList\":[1]", false, false)]
     public void PassiveSkillsAnswerTheFight(string row, bool hasOwner, bool hasEnemy)
     {
         using var contest = new SmallContest(Tables + "\n" + $$$"""
             CfgBuffRule {0:{"type":3}}
             CfgBuff {1:{"type":31,"duration":99.0,"targetSelect":1,"targetType":-1}}
+            CfgTriggerEffect {1:{"triggetTimeType":1,"triggetEffectType":5,"targetID":3,"buffIDList":[1]}}
             CfgSkill {1:{{{{Blow}}},"skillType":7},2:{"type":102,"skillTriggerType":1,"probability":50,"buttleId":2,"target":3,"skillDamage":[1.0]},9:{{{{row}}},"skillTriggerType":8}}
             """);
         var owner = contest.General(eBattleSide.Attack, hp: 10_000, skills: [1, 2, 9]);
@@ -229,5 +237,73 @@ public sealed class ContestSkillTests
             contest.Step(60);
             Assert.Equal((held, hp), (general.GetComp<PVPComBulletCollection>()!.GetBulletCount(), enemy.Hp));
         }
+    }
+
+    /// <summary>The heal, 2, has its turn now and then. What follows it at once, before the next turn?</summary>
+    [Theory]
+    [InlineData("\"type\":1001,\"cdPoint\":[8,101]", 2)]
+    [InlineData("\"type\":1003,\"cdPoint\":[8,100,9]", 3)]
+    [InlineData("\"type\":1003,\"cdPoint\":[7,100,9]", 0)]
+    public void PassiveSkillsLetOthersFollow(string row, int next)
+    {
+        const string Heal = "\"type\":102,\"skillTriggerType\":1,\"implementTime\":0.3,\"waitTime\":3.0,\"buttleId\":2,\"target\":3";
+        using var contest = Contest($"1:{{{Blow}}},2:{{{Heal},\"probability\":20,\"skillType\":8}},3:{{{Heal},\"skillType\":9}},9:{{{row},\"skillTriggerType\":8}}");
+        var general = contest.General(eBattleSide.Attack, hp: 10_000, skills: [1, 2, 3, 9]);
+        contest.General(eBattleSide.Defense, hp: 10_000);
+        contest.Begin(3000);
+
+        var (heal, other) = (general.SkillData!.GetSkillById(2)!, general.SkillData.GetSkillById(3)!);
+        contest.StepUntil(() => heal.CastCount == 1);
+        contest.Step(15);
+        Assert.Equal((next == 2 ? 2 : 1, next == 3 ? 1 : 0), (heal.CastCount, other.CastCount));
+    }
+
+    [Fact]
+    public void WhoHasAnAngelStandsUpAgainOnce()
+    {
+        using var contest = Contest($"1:{{{Blow}}},9:{{\"type\":110,\"target\":3,\"attackRange\":99.0,\"probability\":100,\"consumehp\":50.0,\"skillTriggerType\":3}}");
+        var general = contest.General(eBattleSide.Attack, skills: 9);
+        contest.General(eBattleSide.Defense, hp: 10_000, skills: 1);
+        contest.Begin(3000);
+        contest.StepUntil(() => general.Hp == 10);
+        contest.StepUntil(() => general.Hp != 10);
+        Assert.Equal((50, false), (general.Hp, general.IsDead));
+        Assert.Equal(eBattleResult.Fail, contest.End());
+    }
+
+    [Fact]
+    public void MissilesFromBesideHimHitOneTargetForEachPoint()
+    {
+        using var contest = Contest("""9:{"type":111,"target":2,"attackRange":99.0,"count":2,"attackInterval":0.1,"buttleId":1,"skillDamage":[1.0],"skillTriggerType":1003,"skillstartTime":999.0}""");
+        var looks = new ConfigSkillRender();
+        looks.AddItem(new ConfigSkillRenderItem { Id = 9, Points = [new(1, 2, 0)], MainBullet = { MoveSpeed = 90 } });
+        ConfigSkillRender.InitPVP(looks);
+        var general = contest.General(eBattleSide.Attack, skills: 9);
+        PVPEntityRole[] enemies = [contest.General(eBattleSide.Defense), contest.General(eBattleSide.Defense, 2)];
+        contest.Begin().Step(45);
+        PVPSkillMgr.CastSkill(general, general.SkillData!.GetSkillById(9), contest.Datas, true);
+        contest.Step(90);
+
+        // The one further back.
+        Assert.Equal((100, 80), (enemies[0].Hp, enemies[1].Hp));
+    }
+
+    /// <summary>One after the other, he gives his friends three buffs. Two of them are worth showing.</summary>
+    [Fact]
+    public void WhatGeneralsBeginWithIsCounted()
+    {
+        const string Gift = "\"type\":112,\"skillTriggerType\":3,\"allyRadius\":99.0";
+        using var contest = new SmallContest($$$"""
+            CfgBuffRule {0:{"type":3}}
+            CfgBuff {1:{"type":31,"duration":99.0,"targetSelect":1,"targetType":-1},2:{"type":32,"duration":99.0,"targetSelect":1,"targetType":-1}}
+            CfgSkill {1:{{{{Gift}}},"allyBuff":[1],"IsStartSkillWithEffect":1},2:{{{{Gift}}},"allyBuff":[2],"IsStartSkillWithEffect":1},3:{{{{Gift}}},"allyBuff":[1]}}
+            """);
+        var giver = contest.General(eBattleSide.Attack, skills: [1, 2, 3]);
+        var friend = contest.General(eBattleSide.Attack, 2);
+        var enemy = contest.General(eBattleSide.Defense);
+        contest.Begin().Step(61);
+        Assert.Equal((2, 2, 0), (Count(giver), Count(friend), Count(enemy)));
+
+        int Count(PVPEntityRole general) => contest.Battle.GetStartSkillEffectCount(general.ID);
     }
 }

@@ -65,6 +65,7 @@ public sealed partial class PVPController : QSingleton<PVPController>
         BattleModel.Instance.SetBattleType(BattleType.PVP);
         DatasInstance.Start();
         PVPDamageUtil.Instance.Reset();
+        HeroCasts.All.Clear();
         PVPSkillMgr.Clear();
         PVPRenderCtrl.Instance.Init();
 

@@ -44,6 +44,8 @@ public abstract partial class PVPSkillBase
 
         PVPController.Instance.PlayAudio(Row.castAudio);
         PVPController.Instance.PlayAudio(Row.castVoice);
+        if (SourceEntity is { ConfigId: not 0 } hero)
+            HeroCasts.All.Add(hero.ConfigId, SkillConfigId);
         if (Row.CheckAddBullet == 1)
             CheckAddBulletByActiveSkillConfig(owner, datas);
         CheckRenderEvent();
