@@ -5,8 +5,6 @@ public sealed class ComPVPSkills : ComSkills<PVPSkillBase>, IComUpdate
 {
     const int NoRounds = -1;
 
-    readonly Dictionary<Type, List<PassiveSkill>> mPassiveSkills = [];
-
     /// <summary>Those that are just being added, each brought by the one before.</summary>
     readonly List<int> mAdding = [];
 
@@ -67,20 +65,6 @@ public sealed class ComPVPSkills : ComSkills<PVPSkillBase>, IComUpdate
         skill.SourceEntity = entity;
         AddSkill(eSkillTriggerType.Round, skill);
     }
-
-    public void InitPassiveSkill(PassiveSkill skill, PVPEntity entity)
-    {
-        skill.InitPassiveSkill(entity);
-        foreach (var trigger in skill.GetTriggerTypeList())
-        {
-            if (!mPassiveSkills.TryGetValue(trigger, out var list))
-                mPassiveSkills[trigger] = list = [];
-            list.Add(skill);
-        }
-    }
-
-    /// <summary>Those that this class of trigger sets off.</summary>
-    public List<PassiveSkill>? GetPassiveSkills(Type trigger) => mPassiveSkills.GetValueOrDefault(trigger);
 
     public void Update(AttributeBase data, int now, IBattleData datas)
     {
@@ -231,7 +215,6 @@ public sealed class ComPVPSkills : ComSkills<PVPSkillBase>, IComUpdate
     public void Clear()
     {
         base.OnDispose();
-        mPassiveSkills.Clear();
         SkillName = "";
         SkillAnimTime = 0;
         AnimationRenderFactor = 1;
