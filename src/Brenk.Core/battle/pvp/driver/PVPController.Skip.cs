@@ -47,5 +47,14 @@ public sealed partial class PVPController
         DatasInstance.mComTimer.RemoveFrame(mSkipTimer);
         mSkipTimer = 0;
         IsRender = true;
+        ForgetTips(DatasInstance.AttackGenerals);
+        ForgetTips(DatasInstance.DefenseGenerals);
+    }
+
+    /// <summary>All that happened meanwhile would be shown at once.</summary>
+    static void ForgetTips(SlotMap<PVPEntity> generals)
+    {
+        foreach (var general in generals)
+            general.TipQueue.Clear();
     }
 }

@@ -61,7 +61,16 @@ public sealed partial class PVPDatas
     {
         const int Most = 50;
         for (var i = 0; i < Most && entity.TriggerQueue.TryDequeue(out var trigger); i++)
-            entity.GetComp<CompTrigger>()?.Run(trigger, entity, this);
+        {
+            try
+            {
+                entity.GetComp<CompTrigger>()?.Run(trigger, entity, this);
+            }
+            catch (Exception e)
+            {
+                UtilReport.ReportError(e);
+            }
+        }
     }
 
     public void NotifyEntityDead(PVPEntity entity)

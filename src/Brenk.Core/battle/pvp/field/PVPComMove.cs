@@ -40,8 +40,10 @@ public sealed class PVPComMove : ICom
     /// <summary>He is somewhere else now, by his way or not.</summary>
     public void UpdatePos(float wx, float wy)
     {
-        Clear();
-        SetCellByWorld(wx, wy);
+        var (cx, cy) = (UtilGrid.WorldToCellX(wx), UtilGrid.WorldToCellY(wy));
+        if ((cx, cy) != (CX, CY))
+            Clear();
+        FillCurrentCell(cx, cy);
     }
 
     public bool IsCanMoveTo(float x, float y) =>
