@@ -7,6 +7,7 @@ public sealed class ComPVPSkills : ComSkills<PVPSkillBase>, IComUpdate
 
     /// <summary>Those that are just being added, each brought by the one before.</summary>
     readonly List<int> mAdding = [];
+    EntityRef<PVPEntity> mLastHit;
 
     public PVPSkillBase? NormalSkill => GetFirstSkill(eSkillTriggerType.NormalSkill);
     public PVPSkillBase? DieSkill => GetFirstSkill(eSkillTriggerType.DieSkill);
@@ -26,7 +27,7 @@ public sealed class ComPVPSkills : ComSkills<PVPSkillBase>, IComUpdate
     public void ResetHideWeapon() => SetHideWeapon(0, 0);
     public bool IsShouldHideWeapon(int frameNow) => HideWeaponStartFrame <= frameNow && frameNow <= HideWeaponEndFrame;
 
-    public PVPEntity? LastHitEntity { get; set; }
+    public PVPEntity? LastHitEntity { get => mLastHit.Value; set => mLastHit = new(value); }
     public PVPSkillBase? LastHitTargetSkill { get; set; }
 
     /// <summary>One that runs without standing in a list.</summary>
