@@ -10,7 +10,9 @@ public sealed class PVPSkillCloneSelf(int configId) : PVPSkillBase(configId)
     public override void Cast(PVPEntity owner, PVPDatas datas)
     {
         base.Cast(owner, datas);
-        if (owner is not PVPEntityRole maker)
+
+        // Images make no images: they would fill the field.
+        if (owner is not PVPEntityRole maker || owner is PVPEntityClone)
             return;
 
         var plan = MakePlan(maker);
@@ -64,7 +66,7 @@ public sealed class PVPSkillCloneSelf(int configId) : PVPSkillBase(configId)
             BuffMgr.AddBuff(buff, maker, clone, this, datas);
     }
 
-    /// <summary>Blows and chance skills, but images make no images: they would fill the field.</summary>
+    /// <summary>Blows and chance skills, but none that he could not use.</summary>
     static void GiveSkills(PVPEntityRole maker, PVPEntityRole clone)
     {
         clone.SearchTargetRange = maker.SearchTargetRange;
