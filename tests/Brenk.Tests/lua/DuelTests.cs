@@ -61,9 +61,22 @@ public sealed class DuelTests(RunningGame game) : IDisposable
 
         Assert.Null(Watch(text));
         Assert.Equal(played, Play());
-        Assert.NotNull(Watch(""));
-        Assert.NotNull(Watch(text.Replace(";2;", ";99;")));
-        Assert.NotNull(Watch("x" + text));
+        Assert.Equal("规矩改过了，这一场看不了了。", Watch("x" + text));
+        Assert.All(Damage(text), damaged => Assert.Equal("这份记录坏了，看不了了。", Watch(damaged)));
+    }
+
+    /// <summary>The parts are sign, seed, rival, tray and events.</summary>
+    static IEnumerable<string> Damage(string text)
+    {
+        yield return "";
+        yield return text[..^9];
+        yield return text[..^1] + string.Concat(Enumerable.Repeat(",9:5:1", 1_000_000)) + ";";
+        foreach (var (part, value) in new[] { (1, "0"), (1, "1e3"), (2, "99"), (3, "3001,3001,0,0,0,0"), (3, "1,2,3,4,5,6"), (3, ""), (4, "5:5"), (4, "x:5:1"), (4, "5:5:1;2") })
+        {
+            var parts = text.Split(';');
+            parts[part] = value;
+            yield return string.Join(';', parts);
+        }
     }
 
     static string? Watch(string record) => Host.Scripts!.Function("Duel.Watch")!.Call<string>(record);

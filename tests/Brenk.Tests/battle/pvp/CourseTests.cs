@@ -166,4 +166,27 @@ public sealed class CourseTests
         contest.Step();
         Assert.Equal(50, ((PVPEntity)contest.Datas.GetRole(fallen.ID)!).Hp);
     }
+
+    [Fact]
+    public void TheLogsSayWhoFightsAndWhoHasDoneWhat()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        var before = Host.PersistentData;
+        (Host.PersistentData, ConstPVP.LOGBattle) = (folder, true);
+        try
+        {
+            using var contest = new SmallContest(Tables);
+            contest.General(eBattleSide.Attack, attack: 77, skills: Trick);
+            contest.Begin(frames: 30).End();
+            var start = File.ReadAllText(Directory.GetFiles(folder + "/Log/Start").Single());
+            Assert.Contains("4 77", start);
+            Assert.Contains($"key {Trick}", start);
+            Assert.Contains("attack damage:", File.ReadAllText(Directory.GetFiles(folder + "/Log/End").Single()));
+        }
+        finally
+        {
+            (Host.PersistentData, ConstPVP.LOGBattle) = (before, false);
+            Directory.Delete(folder, true);
+        }
+    }
 }

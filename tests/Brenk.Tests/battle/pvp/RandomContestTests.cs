@@ -30,20 +30,24 @@ public sealed class RandomContestTests
 
     static void PlayAll(int first, int count)
     {
+        var faults = new List<string>();
         for (var seed = first; seed < first + count; seed++)
         {
             try
             {
                 var played = Play(seed, null);
                 var again = Play(seed, played.Casts);
-                Assert.Equal(played.Hashes, again.Hashes);
-                Assert.Equal(played.Result, again.Result);
+                var same = played.Hashes.Zip(again.Hashes).TakeWhile(pair => pair.First == pair.Second).Count();
+                if (same < Math.Max(played.Hashes.Count, again.Hashes.Count) || played.Result != again.Result)
+                    faults.Add($"Contest {seed} comes differently from its record, after frame {(same - 1) * 100}.");
             }
             catch (Exception e)
             {
-                throw new InvalidOperationException($"Contest {seed}: {e.Message}", e);
+                faults.Add($"Contest {seed}: {e.Message}");
             }
         }
+
+        Assert.Empty(faults);
     }
 
     static Course Play(int seed, List<(int Frame, int Type, string Argument)>? record)

@@ -10,7 +10,9 @@ public sealed class PVPSkillCloneSelf(int configId) : PVPSkillBase(configId)
     public override void Cast(PVPEntity owner, PVPDatas datas)
     {
         base.Cast(owner, datas);
-        if (owner is not PVPEntityRole maker)
+
+        // Images make no images: they would fill the field.
+        if (owner is not PVPEntityRole maker || owner is PVPEntityClone)
             return;
 
         var plan = MakePlan(maker);
@@ -64,16 +66,12 @@ public sealed class PVPSkillCloneSelf(int configId) : PVPSkillBase(configId)
             BuffMgr.AddBuff(buff, maker, clone, this, datas);
     }
 
-    /// <summary>Blows and chance skills, but images make no images: they would fill the field.</summary>
     static void GiveSkills(PVPEntityRole maker, PVPEntityRole clone)
     {
         clone.SearchTargetRange = maker.SearchTargetRange;
         if (maker.NormalSkill is { } blow)
             clone.SkillData!.AddSkillByID(blow.SkillConfigId, clone);
         foreach (var skill in maker.SkillData!.ProbabilitySkillList ?? [])
-        {
-            if (skill is not PVPSkillCloneSelf)
-                clone.SkillData!.AddSkillByID(skill.SkillConfigId, clone);
-        }
+            clone.SkillData!.AddSkillByID(skill.SkillConfigId, clone);
     }
 }
