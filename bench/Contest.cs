@@ -20,7 +20,7 @@ static class Contest
         Row.Title("A tea contest without its pictures");
         using var game = Load();
         MeasureFrames();
-        MeasureMemory();
+        MeasureMemory(game);
         AddRows();
         MeasureCrowds();
     }
@@ -107,11 +107,11 @@ static class Contest
         return Row.Best(Battle.UpdateState, 1000).Seconds;
     }
 
-    static void MeasureMemory()
+    static void MeasureMemory(Headless game)
     {
-        PlayMany(10);
+        PlayMany(game, 10);
         var before = GetMemory();
-        PlayMany(990);
+        PlayMany(game, 990);
         Row.Print("memory after 1000 contests, more than after 10", $"{(GetMemory() - before) / 1024} KB", "under 500 KB");
     }
 
@@ -122,14 +122,16 @@ static class Contest
         return GC.GetTotalMemory(true);
     }
 
-    static void PlayMany(int count)
+    static void PlayMany(Headless game, int count)
     {
         for (var i = 0; i < count; i++)
         {
             Begin(i % 3 + 1, i + 1);
             while (IsRunning)
                 Battle.UpdateState();
-            Host.Scripts!.Tick();
+
+            // Timers and scripts forget with the next frame.
+            game.Step();
         }
     }
 }

@@ -50,6 +50,47 @@ public sealed class DuelTests(RunningGame game) : IDisposable
         Assert.Empty(wanted.Except(mSeen));
     }
 
+    [Fact]
+    public void ARecordIsATextThatPlaysTheSame()
+    {
+        var scripts = Host.Scripts!;
+        scripts.Call("Duel.Start", scripts.Table("Trays")!.Get<LuaTable>(0)!.Get<LuaTable>("spirits"), 2);
+        Battle.SetAutoFight(true);
+        var played = Play();
+        var text = scripts.Function("Duel.Write")!.Call<string>(scripts.Table("Duel")!.Get<LuaTable>("record"))!;
+
+        Assert.Null(Watch(text));
+        Assert.Equal(played, Play());
+        Assert.Equal("规矩改过了，这一场看不了了。", Watch("x" + text));
+        Assert.All(Damage(text), damaged => Assert.Equal("这份记录坏了，看不了了。", Watch(damaged)));
+    }
+
+    /// <summary>The parts are sign, seed, rival, tray and events.</summary>
+    static IEnumerable<string> Damage(string text)
+    {
+        yield return "";
+        yield return text[..^9];
+        yield return text[..^1] + string.Concat(Enumerable.Repeat(",9:5:1", 1_000_000)) + ";";
+        foreach (var (part, value) in new[] { (1, "0"), (1, "1e3"), (2, "99"), (3, "3001,3001,0,0,0,0"), (3, "1,2,3,4,5,6"), (3, ""), (4, "5:5"), (4, "x:5:1"), (4, "5:5:1;2") })
+        {
+            var parts = text.Split(';');
+            parts[part] = value;
+            yield return string.Join(';', parts);
+        }
+    }
+
+    static string? Watch(string record) => Host.Scripts!.Function("Duel.Watch")!.Call<string>(record);
+
+    List<long> Play()
+    {
+        var hashes = new List<long>();
+        PVPController.HashNoted = (_, hash) => hashes.Add(hash);
+        while (!Battle.IsEnd)
+            game.Step();
+        PVPController.HashNoted = null;
+        return hashes;
+    }
+
     void Note(PVPEntity one)
     {
         mSeen.Add(one.GetType().Name);

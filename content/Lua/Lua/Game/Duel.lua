@@ -47,14 +47,16 @@ end
 local function clear(record, isWatching, seed)
   U.SetFps(30)
   pvp:Clear()
+  pvp:SetAutoFight(false)
   Duel.record, Duel.isWatching, Duel.ids, Duel.won = record, isWatching, {}, nil
   pvp:SetRndSeed(seed)
   pvp:SetMaxTime(Time)
 end
 
--- tray: a spirit or 0 for each station; foe: a row of Trays. With a record that one is played again.
-function Duel.Start(tray, foe, record)
-  local r = record or { seed = math.random(1, LastSeed), tray = tray, foe = foe, events = {} }
+-- tray: a spirit or 0 for each station, or nil for the ready-made one; foe: a row of Trays. With a record that one is
+-- played again. Without a seed no two contests are alike.
+function Duel.Start(tray, foe, record, seed)
+  local r = record or { seed = seed or math.random(1, LastSeed), tray = tray or Trays[0].spirits, foe = foe, events = {} }
   clear(r, record ~= nil, r.seed)
   setUp(0, r.tray, 1)
   setUp(1, Trays[r.foe].spirits, Trays[r.foe].factor)
@@ -84,11 +86,11 @@ end)
 
 local function sign() return ContestSign .. Duel.rules end
 
--- A record as a text that can be kept.
+-- A record as a text that can be kept. Without its last sign it was cut short.
 function Duel.Write(record)
   local events = {}
   for i, event in ipairs(record.events) do events[i] = table.concat(event, ':') end
-  return table.concat({ sign(), record.seed, record.foe, table.concat(record.tray, ','), table.concat(events, ',') }, ';')
+  return table.concat({ sign(), record.seed, record.foe, table.concat(record.tray, ','), table.concat(events, ','), '' }, ';')
 end
 
 local function whole(text, least, most)
@@ -109,7 +111,7 @@ end
 -- The record, or nil and a sentence that says why there is none.
 function Duel.Read(text)
   if #text > LongestRecord then return nil, Say('brokenRecord') end
-  local signed, seed, foe, tray, events = text:match('^([^;]*);([^;]*);([^;]*);([^;]*);([^;]*)$')
+  local signed, seed, foe, tray, events = text:match('^([^;]*);([^;]*);([^;]*);([^;]*);([^;]*);$')
   if not signed then return nil, Say('brokenRecord') end
   if signed ~= sign() then return nil, Say('otherRules') end
 
@@ -122,6 +124,13 @@ function Duel.Read(text)
     table.insert(record.events, { frame, kind, argument })
   end
   return record
+end
+
+-- Plays such a text. Gives nothing, or the sentence that says why it can't be played.
+function Duel.Watch(text)
+  local record, why = Duel.Read(text)
+  if record then Duel.Start(nil, nil, record) end
+  return why
 end
 
 -- What the six spirits don't need is seen here: doubles, knocks, bombs, lids, fear, and help from beside the field.

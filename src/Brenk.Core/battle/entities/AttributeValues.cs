@@ -63,6 +63,10 @@ public sealed class AttributeValues<T> where T : struct
             hash.Add(id, value.GetHashCode());
     }
 
+    /// <summary>All of them, "4 270 5 900", the lowest ids first.</summary>
+    public override string ToString() =>
+        string.Join(' ', Enumerable.Range(0, Places).Where(id => mHas[id]).Concat(mOthers.Keys.Order()).Select(id => $"{id} {Get(id, default)}"));
+
     public void Clear()
     {
         Array.Clear(mHas);

@@ -19,6 +19,7 @@ public sealed class ComBasicData : ICom
     public void CopyFrom(ComBasicData other) => mValues.CopyFrom(other.mValues);
 
     public void Clear() => mValues.Clear();
+    public override string ToString() => mValues.ToString();
     public void AddTo(ref StateHash hash) => mValues.AddTo(ref hash);
 
     protected override void OnDispose() => Clear();

@@ -209,8 +209,10 @@ public sealed class ContestSkillTests
         contest.StepUntil(() => contest.Datas.AttackGenerals.Count == 3);
 
         var clone = contest.Datas.AttackGenerals.GetIndex(1)!;
-        Assert.Equal((5, 300, 1000, 1), (clone.PhysicalAttack, clone.Hp, clone.MaxHp, clone.SkillData!.AllSkills.Count));
+        Assert.Equal((5, 300, 1000, 2), (clone.PhysicalAttack, clone.Hp, clone.MaxHp, clone.SkillData!.AllSkills.Count));
         var start = contest.Now;
+        contest.Step(100);
+        Assert.Equal(3, contest.Datas.AttackGenerals.Count);
         contest.StepUntil(() => contest.Datas.AttackGenerals.Count == 1);
         Assert.InRange(contest.Now - start, 145, 160);
         Assert.Equal(0, contest.Datas.CountCloneEntity);

@@ -18,6 +18,7 @@ public sealed class SmallContest : SmallFight
     internal SmallContest(string settings, string tables, int seed) : base(settings + "\n" + tables)
     {
         Battle.Clear();
+        Battle.SetAutoFight(false);
         Battle.SetRndSeed(seed);
     }
 

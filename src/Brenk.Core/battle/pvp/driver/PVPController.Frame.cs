@@ -203,6 +203,7 @@ public sealed partial class PVPController
     {
         PVPRenderCtrl.Instance.SetTimeScale(1);
         PVPRenderCtrl.Instance.ClearCamRes();
+        Log(WriteEnd, eLogType.End);
         DatasInstance.Status = BattleStatus.None;
 
         // The scripts may begin the next battle at once.

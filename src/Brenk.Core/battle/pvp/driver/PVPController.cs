@@ -68,6 +68,7 @@ public sealed partial class PVPController : QSingleton<PVPController>
         HeroCasts.All.Clear();
         PVPSkillMgr.Clear();
         PVPRenderCtrl.Instance.Init();
+        Log(WriteStart, eLogType.Start);
 
         DatasInstance.mPauseCount = 1;
         DatasInstance.Status = BattleStatus.BattleRunning;

@@ -59,7 +59,7 @@ public sealed partial class PVPDatas
     /// <summary>Lets happen what its turn has set off. What sets itself off again and again goes on in the next frame.</summary>
     public void HandleTrigger(PVPEntity entity)
     {
-        const int Most = 200;
+        const int Most = 50;
         for (var i = 0; i < Most && entity.TriggerQueue.TryDequeue(out var trigger); i++)
         {
             try

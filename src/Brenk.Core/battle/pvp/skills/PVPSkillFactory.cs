@@ -23,7 +23,7 @@ public static class PVPSkillFactory
                 AddTriggerSkill(skill, owner as PVPEntityRole, eHpSkillTrigger.CastSkill);
                 break;
             case eSkillTriggerType.Passive when skill is PassiveSkill passive:
-                component.InitPassiveSkill(passive, owner);
+                passive.InitPassiveSkill(owner);
                 break;
         }
 

@@ -6,12 +6,16 @@ public abstract class PassiveCommonTrigger : IBattleTrigger
     public void Run(AttributeBase en, IBattleData battleDatas, ReadOnlySpan<object?> datas)
     {
         var owner = (PVPEntity)en;
-        if (owner.SkillData?.GetPassiveSkills(GetType()) is not { } skills)
+        if (owner.SkillData?.GetSkills(eSkillTriggerType.Passive) is not { } skills)
             return;
 
-        // One of them can take all his skills away.
-        for (var i = 0; i < skills.Count; i++)
-            skills[i].Cast(owner, (PVPDatas)battleDatas);
+        // They can bring others, which wait for the next time, or take all his skills away.
+        var count = skills.Count;
+        for (var i = 0; i < count && i < skills.Count; i++)
+        {
+            if (skills[i] is PassiveSkill skill && skill.IsSetOffBy(GetType()))
+                skill.Cast(owner, (PVPDatas)battleDatas);
+        }
     }
 }
 

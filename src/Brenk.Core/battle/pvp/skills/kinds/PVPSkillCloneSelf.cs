@@ -66,16 +66,12 @@ public sealed class PVPSkillCloneSelf(int configId) : PVPSkillBase(configId)
             BuffMgr.AddBuff(buff, maker, clone, this, datas);
     }
 
-    /// <summary>Blows and chance skills, but none that he could not use.</summary>
     static void GiveSkills(PVPEntityRole maker, PVPEntityRole clone)
     {
         clone.SearchTargetRange = maker.SearchTargetRange;
         if (maker.NormalSkill is { } blow)
             clone.SkillData!.AddSkillByID(blow.SkillConfigId, clone);
         foreach (var skill in maker.SkillData!.ProbabilitySkillList ?? [])
-        {
-            if (skill is not PVPSkillCloneSelf)
-                clone.SkillData!.AddSkillByID(skill.SkillConfigId, clone);
-        }
+            clone.SkillData!.AddSkillByID(skill.SkillConfigId, clone);
     }
 }

@@ -18,8 +18,17 @@ public sealed class PassiveSkill : PVPSkillBase
             trigger.Listen(en);
     }
 
-    /// <summary>Classes of <see cref="PassiveCommonTrigger"/>.</summary>
-    public IEnumerable<Type> GetTriggerTypeList() => mKind.Triggers.Select(trigger => trigger.Type);
+    /// <param name="trigger">A class of <see cref="PassiveCommonTrigger"/>.</param>
+    public bool IsSetOffBy(Type trigger)
+    {
+        foreach (var own in mKind.Triggers)
+        {
+            if (own.Type == trigger)
+                return true;
+        }
+
+        return false;
+    }
 
     public override void Cast(PVPEntity owner, PVPDatas datas) => mKind.Cast(this, owner, datas);
 
