@@ -130,6 +130,31 @@ public sealed class CourseTests
     }
 
     [Fact]
+    public void ItHurriesStandsStillAndJumps()
+    {
+        using var contest = new SmallContest();
+        contest.General(eBattleSide.Attack, hp: 1_000_000);
+        contest.General(eBattleSide.Defense, hp: 1_000_000);
+        contest.Battle.SetJumpFrame(60);
+        contest.Begin(frames: 9000).Step(2);
+        Assert.Equal(60, contest.Now);
+        contest.Battle.AddSpeed();
+        contest.Step(10);
+        Assert.Equal(80, contest.Now);
+
+        // Each pause has to be taken back.
+        contest.Battle.Pause();
+        contest.Battle.Pause();
+        contest.Battle.Resume();
+        contest.Step(10);
+        Assert.Equal(80, contest.Now);
+        contest.Battle.Resume();
+        contest.Step();
+        Assert.Equal(82, contest.Now);
+        contest.Battle.SetJumpFrame(0);
+    }
+
+    [Fact]
     public void ASkippedContestEndsAndTheNextIsSeenAgain()
     {
         using var contest = new SmallContest();
