@@ -17,14 +17,11 @@ public sealed class GeneralTests : IDisposable
 
     public void Dispose() => mContest.Dispose();
 
-    PVPEntityRole Add(ePVPEntityType type) =>
-        (PVPEntityRole)mContest.Datas.Get(mContest.Battle.AddGenerals(2, 0, 10, 0, 0, 0, 0, 0, 100, 100, 0, 1, (int)type, 1, 1))!;
-
     int AddReserve() => mContest.Battle.AddReserveRole(2, 0, 10, 0, 0, 0, 0, 0, 100, 100, 0, 1, 0, 1, 1, 0, 0);
 
-    PVPEntityRole AddImage(int lifeTime)
+    PVPEntityRole AddImage(int lifeTime, int delay = 0)
     {
-        var image = Add(ePVPEntityType.Clone);
+        var image = (PVPEntityRole)mContest.Datas.Get(mContest.Battle.AddGenerals(2, 0, 10, 0, 0, 0, 0, 0, 100, 100, delay, 1, (int)ePVPEntityType.Clone, 1, 1))!;
         var life = image.GetComp<PVPComClone>()!;
         (life.CloneParent, life.CloneLifeTime) = (mGeneral, lifeTime);
         mGeneral.CheckAndAddComp<PVPComClone>();
@@ -39,7 +36,7 @@ public sealed class GeneralTests : IDisposable
     [Fact]
     public void WhoFallsLiesForAWhileAndMakesRoomForAReserve()
     {
-        var image = AddImage(lifeTime: 900);
+        var (image, late) = (AddImage(lifeTime: 900), AddImage(lifeTime: 900, delay: 60));
         var (next, last) = (AddReserve(), AddReserve());
         mContest.Begin().Step(Entered);
         Kill(mGeneral);
@@ -47,7 +44,10 @@ public sealed class GeneralTests : IDisposable
         Assert.Equal(eAnimationState.Dead, mGeneral.AnimationState);
         Assert.True(image.IsDead);
 
-        mContest.Step(88);
+        // One that was still on its way does not even come.
+        mContest.Step(20);
+        Assert.Null(mContest.Datas.Get(late.ID));
+        mContest.Step(68);
         Assert.True(IsOnField(mGeneral));
         mContest.Step(2);
         Assert.False(IsOnField(mGeneral) || IsOnField(image));

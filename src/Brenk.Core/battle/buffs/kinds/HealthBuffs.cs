@@ -26,6 +26,9 @@ public sealed class RebornOnBuff(BuffStart start) : BuffBase(start)
 /// <summary>Lets all that its owner would yet suffer from buffs of one kind happen at once, and ends them.</summary>
 public sealed class BuffDot(BuffStart start) : BuffBase(start)
 {
+    /// <summary>Some last for good, and somebody may be proof against them.</summary>
+    const int MostTimes = 100_000;
+
     protected override void OnEnter(AttributeBase entity, IBattleData datas)
     {
         base.OnEnter(entity, datas);
@@ -59,7 +62,7 @@ public sealed class BuffDot(BuffStart start) : BuffBase(start)
     static void RunOut(BuffBase buff, AttributeBase entity, IBattleData datas)
     {
         // A buff without an interval works in every frame.
-        var times = (long)buff.GetLeftTime(entity.GetMyTimeNow()) / Math.Max(1, buff.Interval) + 1;
+        var times = Math.Min(MostTimes, (long)buff.GetLeftTime(entity.GetMyTimeNow()) / Math.Max(1, buff.Interval) + 1);
         buff.IsShowUI = false;
         for (var i = 0; i < times && buff.IsListed && !entity.IsDead; i++)
             buff.Execute(entity, datas);
