@@ -12,6 +12,7 @@ if (args is [RealWindow.Argument])
 var parts = new Dictionary<string, Action>
 {
     ["battle"] = Battle.Run,
+    ["contest"] = Contest.Run,
     ["core"] = CoreBench.Run,
     ["lists"] = Lists.Run,
     ["lua"] = LuaBench.Run,
@@ -24,6 +25,7 @@ var parts = new Dictionary<string, Action>
     ["starts"] = Starts.Run,
     ["tables"] = Tables.Run,
     ["texts"] = Texts.Run,
+    ["trays"] = Trays.Run,
     ["updates"] = Updates.Run,
     ["widgets"] = Widgets.Run,
     ["window"] = RealWindow.Run,

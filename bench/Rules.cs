@@ -75,7 +75,7 @@ static class Rules
         for (var i = 0; i < guests; i++)
             AddGuest(i);
         for (var i = 0; i < Effects; i++)
-            Night.CreateEffectAtPos(501, default)?.SetAsNotDisapear();
+            UtilEffect.CreateEffectAtPos(501, default)?.SetAsNotDisapear();
         for (var i = 0; i < 600; i++)
             Step();
     }

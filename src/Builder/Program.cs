@@ -15,7 +15,7 @@ try
     var problems = new Workshop(output).Run(
     [
         new("files", [.. PlainFiles.Folders(content)], into => PlainFiles.Copy(content, into)),
-        new("numbers", In("Numbers"), into => NumberTables.Make(content, into)),
+        new("numbers", In("Numbers", "Config"), into => NumberTables.Make(content, into)),
     ],
     [
         new("font", SystemFont.Files, SystemFont.Copy),

@@ -11,6 +11,7 @@ if (args.Contains("--help"))
         Game --first-picture  ends after the first picture, to see how long that takes
         Game --started        ends when the scripts have taken over
         Game --headless       the same without a window; what is logged tells how it went
+        Game --contest <text> plays this record of a tea contest without a window, and logs where it stands every hundred frames
 
         With each of them:
         --bundles             reads the content from bundles, which can be updated, not from loose files
@@ -23,7 +24,7 @@ if (args.Contains("--help"))
 
 try
 {
-    var isTrial = args.Any(arg => arg is "--check" or "--first-picture" or "--started" or "--headless");
+    var isTrial = args.Any(arg => arg is "--check" or "--first-picture" or "--started" or "--headless" or "--contest");
     var options = Setup.Options(ValueOf("--data") ?? (isTrial ? "" : Setup.UserFolder), ValueOf("--content") ?? "", args.Contains("--bundles"));
     GameSettings.otherHost = GameSettings.IOSHost = Setup.Host(ValueOf("--server") ?? "");
     var code = Run(options);
@@ -37,6 +38,8 @@ catch (Exception e) when (e is IOException or FormatException)
 
 int Run(EngineOptions options)
 {
+    if (ValueOf("--contest") is { } record)
+        return ContestTrial.Play(options, record);
     if (args.Contains("--headless"))
         return Trial.WithoutWindow(options);
 

@@ -15,6 +15,9 @@ public class Stage
     public virtual void Add(AttributeEntity entity) => entity.IsFinishRender = true;
     public virtual void Remove(AttributeEntity entity) { }
 
+    /// <summary>It is about to have another id.</summary>
+    public virtual void Rename(AttributeEntity entity, int id) { }
+
     /// <summary>Something about it has changed.</summary>
     public virtual void Refresh(AttributeEntity entity) { }
 

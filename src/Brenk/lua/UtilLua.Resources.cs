@@ -10,9 +10,9 @@ public static partial class UtilLua
     /// <summary>Whether files that did not come with the game are on their way.</summary>
     public static bool IsDownloading { get; set; }
 
-    /// <summary>Calls back once, with an object made from the template at that path.</summary>
+    /// <summary>Calls back once, with an object made from the template at that path; nil when there is none.</summary>
     public static void LoadGo(string path, LuaFunction function) =>
-        ModelPoolMgr.Instance.Load(path, ResourceRefType.Lua, (go, _) => function.CallOnce(go));
+        ModelPoolMgr.Instance.LoadWithInitPos(path, Vector3.Zero, ResourceRefType.Lua, (go, _) => function.CallOnce(go), null, () => function.CallOnce());
 
     /// <summary>Takes such an object back.</summary>
     public static void UnLoadGo(SceneObject? go) => ModelPoolMgr.Instance.UnLoad(go);

@@ -82,7 +82,7 @@ sealed class GroundModel(Map map, Planting planting, Recipes recipes)
         AddQuad(glows, at - (right + up) / 2, right, up, color.ToBytes());
     }
 
-    static void AddQuad(Shape shape, Vector3 corner, Vector3 right, Vector3 up, Color32 color)
+    public static void AddQuad(Shape shape, Vector3 corner, Vector3 right, Vector3 up, Color32 color)
     {
         var normal = Vector3.Normalize(Vector3.Cross(up, right));
         var first = shape.Vertices.Count;

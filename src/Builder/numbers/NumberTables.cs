@@ -30,6 +30,7 @@ static class NumberTables
             text.Append("}\n");
         }
 
+        text.Append($"ContestSign = '{ContestSign.Of(content)}'\n");
         into.Write("Lua/Lua/Data/Numbers.lua", text.ToString());
     }
 

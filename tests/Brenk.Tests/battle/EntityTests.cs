@@ -112,11 +112,12 @@ public sealed class EntityTests : IDisposable
     public void ComponentsJoinAndLeaveBetweenUpdates()
     {
         var counter = mGuest.AddComp<Counter>();
+        var updates = counter.Updates;
         mGuest.NotifyUpdate(mGuest, 1, BattleProxy.Instance.Datas);
         mGuest.RemoveComp<Counter>();
         mGuest.NotifyUpdate(mGuest, 2, BattleProxy.Instance.Datas);
 
-        Assert.Equal(1, counter.Updates);
+        Assert.Equal(updates + 1, counter.Updates);
         Assert.Null(mGuest.GetComp<Counter>());
     }
 

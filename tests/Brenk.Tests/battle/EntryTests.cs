@@ -92,6 +92,14 @@ public sealed class EntryTests : IDisposable
         Assert.Same(guest, battle.Datas.GetEntity(5000));
         battle.Battle.DeleteEnity(guest);
         Assert.Equal(1, battle.Datas.Attacks.Count);
+
+        // Nor is he counted any longer among those who may live.
+        var statue = battle.Battle.CreateStaicMonster(0, 0, 0, 2001);
+        statue.NeedToKill = false;
+        battle.Step(2);
+        statue.SetGeneralId(5001);
+        battle.Battle.DeleteEnity(statue);
+        Assert.Equal(0, battle.Proxy.DontNeedKillCount);
     }
 
     sealed class StageWithout(AttributeEntity hidden) : Stage

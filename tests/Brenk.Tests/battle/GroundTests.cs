@@ -23,8 +23,10 @@ public sealed partial class GroundTests
         var foreign = FilesOf(other).SelectMany(TypesOf).Where(type => !own.Contains(type)).ToHashSet();
         var found = from file in FilesOf(folder)
             where !Doors.Contains(Path.GetFileName(file))
-            from Match word in Words().Matches(File.ReadAllText(file))
-            where foreign.Contains(word.Value)
+            let text = File.ReadAllText(file)
+            let members = Members().Matches(text).Select(member => member.Groups[1].Value).ToHashSet()
+            from Match word in Words().Matches(text)
+            where foreign.Contains(word.Value) && !members.Contains(word.Value)
             select $"{Path.GetRelativePath(Root, file)} names {word.Value}";
         Assert.Empty(found.Distinct());
     }
@@ -41,7 +43,11 @@ public sealed partial class GroundTests
     [GeneratedRegex(@"^[a-z][\w ]* (?:class|struct|enum|interface|record) (\w+)", RegexOptions.Multiline)]
     private static partial Regex Types();
 
-    // Not in comments and texts, and no members: what follows a dot, or is declared or set.
+    // A property may be called like a type of the other battle.
+    [GeneratedRegex(@"\w (\w+) (?:=>|\{ get)")]
+    private static partial Regex Members();
+
+    // Not in comments and texts, and no members: what follows a dot, or is set.
     [GeneratedRegex("""//.*|"[^"\n]*"|(?<![\w.])[A-Za-z]\w*\b(?!\s*(?:!?=|:|\{ get))""")]
     private static partial Regex Words();
 

@@ -4,7 +4,7 @@ namespace Brenk.Tests;
 public sealed class WillTests : IDisposable
 {
     const string Tables = """
-        CfgSkill {1:{"type":2,"skillType":1,"probability":100,"attackRange":60.0,"damageType":1,"target":1,"buttleId":1,"limitOfReleaseTimes":1},2:{"type":20,"summonId":1},3:{"type":20,"summonId":2},4:{"type":4,"castType":8,"target":2,"attackRange":60.0,"waitTime":1.0,"implementTime":0.5},5:{"type":20,"summonId":3}}
+        CfgSkill {1:{"type":2,"skillType":1,"probability":100,"attackRange":60.0,"damageType":1,"target":1,"buttleId":1,"limitOfReleaseTimes":1},2:{"type":20,"summonId":1},3:{"type":20,"summonId":2},4:{"type":4,"castType":8,"target":2,"attackRange":60.0,"waitTime":1.0,"implementTime":0.5},5:{"type":20,"summonId":3},6:{"type":16,"castAudio":99}}
         CfgBuff {1:{"type":230,"value":50.0,"duration":9.0,"targetType":-1},2:{"type":66,"value":1.0,"duration":2.0,"targetType":-1}}
         CfgShapeShift {1:{"shiftType":1,"shiftTrigger":1.0,"duration":1.0,"shiftTime":0.5,"addPhyDef":20},2:{"shiftType":2,"shiftTrigger":0.5,"shiftTime":0.5,"addPhyDef":20},3:{"shiftType":3,"shiftTrigger":2.0,"duration":1.0,"shiftTime":0.5,"addPhyDef":20}}
         CfgBullet {1:{"moveSpeed":30.0,"firstHurtRate":1.0,"knock":1,"knockProbability":100,"shotPlaneDisappearSec":1}}
@@ -121,6 +121,35 @@ public sealed class WillTests : IDisposable
         statue.AddHp(-100, null, false);
         mBattle.Step(90);
         Assert.Equal(0, mBattle.Datas.Attacks.Count);
+    }
+
+    [Fact]
+    public void ALastSkillThatFailsKeepsNobodyFromDying()
+    {
+        mBattle.Battle.AddDeadSkill(mBattle.Guest(hp: 1), 6);
+        var stage = Stage.Current;
+        Stage.Current = new HoarseStage();
+        try
+        {
+            mBattle.Datas.Attacks.GetIndex(0).AddHp(-1, null, false);
+            Assert.Throws<InvalidOperationException>(() => mBattle.Step(2));
+            mBattle.Step(90);
+        }
+        finally
+        {
+            Stage.Current = stage;
+        }
+
+        Assert.Equal(0, mBattle.Datas.Attacks.Count);
+    }
+
+    sealed class HoarseStage : Stage
+    {
+        public override void Sound(int id)
+        {
+            if (id == 99)
+                throw new InvalidOperationException("no voice");
+        }
     }
 
     /// <summary>What the old battle was about to do must not reach those who take part in the next one.</summary>

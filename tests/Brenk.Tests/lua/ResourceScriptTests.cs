@@ -20,7 +20,10 @@ public class ResourceScriptTests(RunningGame game)
               U.LoadGo(path, function(go) first = go end)
               assert(first, 'there is one in the pool')
               U.UnLoadGo(first)
-              Done = {}
+              U.LoadGo('UI/Common/None.tmpl', function(go)
+                assert(go == nil)
+                Done = {}
+              end)
             end)
             """);
         game.RunUntil(() => IsDone);

@@ -13,7 +13,7 @@ public class ViewTests(RunningGame game)
     static IEnumerable<string> Shown(SceneObject holder) => holder.Children.Where(child => child.Active).SelectMany(child => Shown(child).Prepend(child.FullPath));
     static string OnField() => string.Join('\n', new[] { RootTag.Entity, RootTag.Effect, RootTag.Shadow, RootTag.Pandant }.SelectMany(tag => Shown(SceneRoot.Instance.GetRoot(tag))));
 
-    /// <summary>The rules know nothing of models: he walks, is hit and dies.</summary>
+    /// <summary>The rules know nothing of models: he walks, is hit and dies. He can be tapped, too.</summary>
     [Fact]
     public void AGuestWithoutAModelStillPlays()
     {
@@ -21,14 +21,21 @@ public class ViewTests(RunningGame game)
         var guest = field.Guest(-10, "Battle/Role/none.tmpl");
         guest.SetMoveSpeed(3);
         game.Step(30);
+        var above = new Ray(guest.PosCurrent with { Y = 9 }, -Vector3.UnitY);
+        Assert.True(ViewOf(guest) is EntityPlayer view && view.IsRayHitCollider(above));
         Assert.True(guest.PosCurrent.X > -10);
         Assert.Equal(guest.PosCurrent, Stage.Current.Point(guest, eHangingPoint.Hit));
         Stage.Current.ChangeShape(guest, 2002);
         Stage.Current.Flash(guest);
         Stage.Current.HitStop(guest, 3, 0.5f);
+
+        // Scripts may give him another number.
+        var seen = ViewOf(guest);
+        guest.SetGeneralId(190_000);
+        Assert.Same(seen, ViewOf(guest));
         guest.AddHp(-guest.Hp, null, false);
-        game.RunUntil(() => Datas.GetEntity(guest.ID) == null);
-        Assert.Null(ViewOf(guest));
+        game.RunUntil(() => Datas.GetEntity(190_000) == null);
+        Assert.False(seen.IsAlive());
     }
 
     [Fact]

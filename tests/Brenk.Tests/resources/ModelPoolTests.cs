@@ -76,6 +76,12 @@ public sealed class ModelPoolTests : IDisposable
         mShelf.RunUntil(() => UtilClick.LoadModel == 0);
         Assert.Empty(mGot);
         Assert.Equal(0, AssetMgr.Instance.Count);
+
+        // While there is somebody to mend it, a path without an ending is refused.
+        Settings.IsDebug = true;
+        Assert.Throws<ArgumentException>(() => mPool.Load("Model/pot", ResourceRefType.Other, (model, _) => mGot.Add(model)));
+        Settings.IsDebug = false;
+        Assert.Equal(0, UtilClick.LoadModel);
     }
 
     [Fact]

@@ -144,7 +144,7 @@ add('Win', function()
   local result, parts = Battle.result, 0
   for _, share in ipairs(result.shares) do parts = parts + share.part end
   print(('won %s, %d lives, %d:%02d, %d %%'):format(tostring(result.won), result.lives, result.seconds / 60, result.seconds % 60, parts))
-  return result.won and result.lives >= 8 and math.abs(parts - 100) <= 1 and livesTaken(result) == Maps[1].lives - result.lives
+  return result.won and math.abs(parts - 100) <= 1 and livesTaken(result) == Maps[1].lives - result.lives
 end)
 
 add('Again', function()

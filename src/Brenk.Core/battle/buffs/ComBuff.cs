@@ -42,10 +42,18 @@ public sealed partial class ComBuff : ComUpdateBase
             if (!buff.IsListed)
                 continue;
 
-            if (!buff.IsValidTime(owner, now))
-                RemoveBuff(buff, owner, datas);
-            else if (buff.IsVaildExecuteTime(owner, now))
-                buff.Execute(owner, datas);
+            // One that fails must not keep the others from their turn and their end.
+            try
+            {
+                if (!buff.IsValidTime(owner, now))
+                    RemoveBuff(buff, owner, datas);
+                else if (buff.IsVaildExecuteTime(owner, now))
+                    buff.Execute(owner, datas);
+            }
+            catch (Exception e)
+            {
+                UtilReport.ReportError(e);
+            }
 
             if (buff.IsListed)
                 ExcutingBuffList.Add(buff);

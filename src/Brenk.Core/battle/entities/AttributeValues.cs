@@ -37,6 +37,19 @@ public sealed class AttributeValues<T> where T : struct
         mValues[id] = value;
     }
 
+    /// <summary>Takes over all values of another one, and keeps those that it has not.</summary>
+    public void CopyFrom(AttributeValues<T> other)
+    {
+        for (var id = 0; id < Places; id++)
+        {
+            if (other.mHas[id])
+                Set(id, other.mValues[id]);
+        }
+
+        foreach (var (id, value) in other.mOthers)
+            mOthers[id] = value;
+    }
+
     public void AddTo(ref StateHash hash)
     {
         // Numbers and truths have the same hash everywhere, unlike texts.
@@ -49,6 +62,10 @@ public sealed class AttributeValues<T> where T : struct
         foreach (var (id, value) in mOthers)
             hash.Add(id, value.GetHashCode());
     }
+
+    /// <summary>All of them, "4 270 5 900", the lowest ids first.</summary>
+    public override string ToString() =>
+        string.Join(' ', Enumerable.Range(0, Places).Where(id => mHas[id]).Concat(mOthers.Keys.Order()).Select(id => $"{id} {Get(id, default)}"));
 
     public void Clear()
     {

@@ -16,7 +16,10 @@ public sealed class ComBasicData : ICom
     public void Add(int type, float data) => mValues.Set(type, mValues.Get(type, 0) + data);
     public void Del(int type, float data) => mValues.Set(type, mValues.Get(type, 0) - data);
 
+    public void CopyFrom(ComBasicData other) => mValues.CopyFrom(other.mValues);
+
     public void Clear() => mValues.Clear();
+    public override string ToString() => mValues.ToString();
     public void AddTo(ref StateHash hash) => mValues.AddTo(ref hash);
 
     protected override void OnDispose() => Clear();

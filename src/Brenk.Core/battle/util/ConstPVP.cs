@@ -5,6 +5,9 @@ public static class ConstPVP
     /// <summary>Writes every hit, heal and draw into the battle log.</summary>
     public static bool LOGBattleDebug { get; set; }
 
+    /// <summary>Writes who fights, and who has done how much, into logs of their own.</summary>
+    public static bool LOGBattle { get; set; }
+
     /// <summary>How long a contest may last, in frames; half pauses do not count.</summary>
     public static int PVPBattleMaxFrame { get; set; } = 30_000;
 

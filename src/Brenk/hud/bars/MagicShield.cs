@@ -12,7 +12,7 @@ public sealed class MagicShield(AttributeBase entity) : RenderComp
         else if (mItem != null)
             mItem.Refresh();
         else if (entity is not AttributeEndPoint)
-            mItem = UIPoolableFactory.Get<MagicShieldItem, MagicShieldData>(new MagicShieldData(entity));
+            mItem = UIPoolableFactory.Get<MagicShieldItem, MagicShieldData>(new MagicShieldData(new(entity)));
     }
 
     public override void Clear()

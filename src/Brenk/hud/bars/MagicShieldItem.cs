@@ -1,7 +1,7 @@
 namespace Brenk;
 
 /// <summary>Whose shield it is.</summary>
-public readonly record struct MagicShieldData(AttributeBase Owner) : UIPoolableData;
+public readonly record struct MagicShieldData(EntityRef<AttributeBase> Owner) : UIPoolableData;
 
 /// <summary>Up to three pieces of shield that circle a unit. A piece that is used up breaks.</summary>
 public sealed class MagicShieldItem : UIPoolableUpdateBase<MagicShieldData>
@@ -30,10 +30,10 @@ public sealed class MagicShieldItem : UIPoolableUpdateBase<MagicShieldData>
 
     protected override void OnRefresh()
     {
-        if (mRing == null || Data.Owner.IsDeleteFun)
+        if (mRing == null || Data.Owner.Value is not { IsDeleteFun: false } owner)
             return;
 
-        var shield = (int)Data.Owner.GetBuffValue(eAttribute.MagicShield);
+        var shield = (int)owner.GetBuffValue(eAttribute.MagicShield);
         mMaxCount = Math.Max(mMaxCount, shield);
         var count = mMaxCount == 0 ? 0 : Math.Min(TOTAL_COUNT, (int)(((float)shield / mMaxCount + 0.33333334f) * TOTAL_COUNT));
         if (count == mLastCount)
@@ -71,12 +71,12 @@ public sealed class MagicShieldItem : UIPoolableUpdateBase<MagicShieldData>
 
     protected override void OnUpdateFrame()
     {
-        var owner = Data.Owner;
-        _goMain!.Active = !owner.IsDead && Stage.Current.IsSeen(owner);
+        var owner = Data.Owner.Value;
+        _goMain!.Active = owner is { IsDead: false } && Stage.Current.IsSeen(owner);
         if (!_goMain.Active)
             return;
 
-        _goMain.Position = owner.HitPoint;
+        _goMain.Position = owner!.HitPoint;
         if (mRing != null)
             mRing.LocalEuler = new Vector3(0, (Clock.Game * DegreesPerSecond) % 360, 0);
     }

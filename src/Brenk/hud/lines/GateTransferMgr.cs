@@ -65,7 +65,7 @@ public sealed class GateTransferMgr : LogicController<GateTransferMgr>
             if (BattleProxy.Instance.Datas.GetEntity(Data.Owner) is not AttributeEnemy guest)
                 return;
 
-            _goMain!.Position = BattleController.Instance.GetPoint(guest, eHangingPoint.Top);
+            _goMain!.Position = guest.GetPoint(eHangingPoint.Top);
             _sld.Value = 1 - guest.GateCD;
             _goMain.Active = guest is { IsFinishRender: true, IsDead: false, IsDeleteFun: false };
         }

@@ -43,11 +43,11 @@ public sealed class LightningChain : UIPoolableUpdateBase<LightningChainData>
         for (var i = bullet.AttackedEntities.Count - 1; i >= 0 && mPoints.Count < MAX_LINK; i--)
         {
             if (BattleProxy.Instance.Datas.GetEntity(bullet.AttackedEntities[i]) is { IsFinishRender: true } hit)
-                mPoints.Add(BattleController.Instance.GetPoint(hit, eHangingPoint.Hit));
+                mPoints.Add(hit.GetPoint(eHangingPoint.Hit));
         }
 
         if (mPoints.Count is > 0 and < MAX_LINK && bullet.Source is AttributeEntity { IsFinishRender: true } source)
-            mPoints.Add(BattleController.Instance.GetPoint(source, eHangingPoint.Shot));
+            mPoints.Add(source.GetPoint(eHangingPoint.Shot));
     }
 
     /// <summary>The bullet is gone, its lightning still fades.</summary>

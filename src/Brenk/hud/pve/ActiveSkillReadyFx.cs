@@ -27,6 +27,6 @@ public sealed class ActiveSkillReadyFx : UIPoolableBase<ActiveSkillData>
 
         body.Active = owner.IsFinishRender && mIsShown;
         if (body.Active)
-            body.Position = BattleController.Instance.GetPoint(owner, eHangingPoint.Bottom);
+            body.Position = owner.GetPoint(eHangingPoint.Bottom);
     }
 }

@@ -1,6 +1,9 @@
 namespace Brenk.Render;
 
-/// <summary>Puts a model together: the body first, then one part after the other. Until all are there, nobody sees any of them; a part that does not exist is left out.</summary>
+/// <summary>
+/// Puts a model together: the body first, then one part after the other. Until all are there, nobody sees any of them. A
+/// part that does not exist is left out, and an empty object stands in for such a body.
+/// </summary>
 [Lua]
 public sealed class ComModelResLoader
 {
@@ -64,7 +67,10 @@ public sealed class ComModelResLoader
     internal void SetCheckDirty(Func<bool> isWanted) => mIsWanted = isWanted;
     bool IsWanted() => !mIsCleared && mIsWanted();
 
-    public void StartLoad() => ModelPoolMgr.Instance.LoadWithInitPos(mBodyPath, mPosInit, BodyType, (body, _) =>
+    public void StartLoad() => ModelPoolMgr.Instance.LoadWithInitPos(
+        mBodyPath, mPosInit, BodyType, (body, _) => Begin(body), IsWanted, () => Begin(new SceneObject(mBodyPath, SceneRoot.Instance.GetRoot(RootTag.Entity))));
+
+    void Begin(SceneObject body)
     {
         Body = body;
         if (mIsCleared)
@@ -75,7 +81,7 @@ public sealed class ComModelResLoader
 
         body.LocalPosition = IsUseFarAwayInitPos ? Vector3Ex.farAway : mPosInit;
         LoadNext();
-    }, IsWanted);
+    }
 
     void LoadNext()
     {
@@ -184,7 +190,10 @@ public sealed class ComModelResLoader
             return;
 
         Darken(Body, false);
-        ModelPoolMgr.Instance.UnLoad(Body);
+        if (Body.Get<ResourceRef>() != null)
+            ModelPoolMgr.Instance.UnLoad(Body);
+        else
+            Body.Destroy();
         Body = null;
     }
 }

@@ -46,6 +46,13 @@ public sealed class BattleRender
             view.Delete();
     }
 
+    /// <summary>The view of somebody on the field is found by his new id from now on.</summary>
+    public void Rename(AttributeEntity attr, int id)
+    {
+        if (mAllRender.TryGetValue(attr.ID, out var view) && view.ComAttribute == attr && mAllRender.TryAdd(id, view))
+            mAllRender.Remove(attr.ID);
+    }
+
     public bool ContainKey(int id) => mAllRender.ContainsKey(id);
     public EntityBattle? SafeGetEntityBy(AttributeEntity attr) => mAllRender.GetValueOrDefault(attr.ID).OrNull();
 

@@ -43,6 +43,7 @@ public sealed partial class PveStage : Stage
 
     public override void Add(AttributeEntity entity) => Views.AddEntity(entity);
     public override void Remove(AttributeEntity entity) => Views.SafeDeleteEntity(entity);
+    public override void Rename(AttributeEntity entity, int id) => Views.Rename(entity, id);
     public override void Refresh(AttributeEntity entity) => Views.SafeGetEntityBy(entity)?.OnFrame();
     public override Vector3 Point(AttributeEntity entity, eHangingPoint point) => Views.GetPoint(point, entity);
 

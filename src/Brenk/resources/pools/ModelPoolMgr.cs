@@ -27,30 +27,54 @@ public sealed class ModelPoolMgr : QSingleton<ModelPoolMgr>
             return;
         }
 
-        UtilClick.LoadModel++;
-        GameMgr.Loader.LoadAsyncAsset(path, (res, _) =>
+        LoadTemplate(path, res =>
         {
-            res.Retain();
-            try
-            {
-                if (callCheck?.Invoke() == false)
-                    return;
+            if (callCheck?.Invoke() == false)
+                return;
 
-                if (res.Prefab is { } template)
-                {
-                    callback(Hold(UtilMotor.CloneWithInitPosAndParent(template, SceneRoot.Instance.GetRoot(RootTag.Entity), initPos, path), res, type), res);
-                    return;
-                }
-
-                Logger.LogError($"There is no model {path}.");
-                onMissing?.Invoke();
-            }
-            finally
+            if (res.Prefab is { } template)
             {
-                UtilClick.LoadModel--;
-                res.Release();
+                callback(Hold(UtilMotor.CloneWithInitPosAndParent(template, SceneRoot.Instance.GetRoot(RootTag.Entity), initPos, path), res, type), res);
+                return;
             }
+
+            Logger.LogError($"There is no model {path}.");
+            onMissing?.Invoke();
         });
+    }
+
+    // Taps may wait for models, so however it ends, it is no longer counted.
+    static void LoadTemplate(string path, Action<Resource> use)
+    {
+        var isCounted = true;
+        UtilClick.LoadModel++;
+        try
+        {
+            GameMgr.Loader.LoadAsyncAsset(path, (res, _) =>
+            {
+                res.Retain();
+                try
+                {
+                    use(res);
+                }
+                finally
+                {
+                    End();
+                    res.Release();
+                }
+            });
+        }
+        catch
+        {
+            End();
+            throw;
+        }
+
+        void End()
+        {
+            UtilClick.LoadModel -= isCounted ? 1 : 0;
+            isCounted = false;
+        }
     }
 
     /// <summary>An object within the call: one that waits, which is switched off, or one of a template that is loaded already; else null.</summary>

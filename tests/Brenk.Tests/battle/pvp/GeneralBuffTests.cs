@@ -6,7 +6,8 @@ public sealed class GeneralBuffTests : IDisposable
     const string Tables = """
         CfgBuffRule {0:{"type":3}}
         CfgSkill {1:{"type":1},2:{"type":1}}
-        CfgBuff {1:{"type":227,"value":-1.0,"duration":1.0,"targetType":-1},2:{"type":227,"value":0.5,"duration":9.0,"targetType":-1},3:{"type":226,"value":2.0,"duration":1.0,"targetType":-1},4:{"type":74,"value":1.0,"duration":1.0,"targetType":-1},5:{"type":38,"mathType":2,"value":1.0,"duration":1.0,"targetType":-1},6:{"type":223,"duration":1.0,"targetType":-1}}
+        CfgBuff {1:{"type":227,"value":-1.0,"duration":1.0,"targetType":-1},2:{"type":227,"value":0.5,"duration":9.0,"targetType":-1},3:{"type":226,"value":2.0,"duration":1.0,"targetType":-1},4:{"type":74,"value":1.0,"duration":1.0,"targetType":-1},5:{"type":38,"mathType":2,"value":1.0,"duration":1.0,"targetType":-1},6:{"type":223,"duration":1.0,"targetType":-1},7:{"type":900,"duration":9.0,"targetType":-1,"effect":1,"IsFxTakeTurn":1},8:{"type":900,"duration":5.0,"targetType":-1,"effect":2,"IsFxTakeTurn":1}}
+        CfgEffect {1:{"point":4,"res":1},2:{"point":4,"res":2}}
         """;
 
     readonly SmallContest mContest = new(Tables);
@@ -64,6 +65,26 @@ public sealed class GeneralBuffTests : IDisposable
             Assert.Equal([skill], mOne.SkillData.GetSkills(eSkillTriggerType.NormalSkill));
         }
     }
+
+    [Fact]
+    public void EffectsAtOnePointAreSeenInTurn()
+    {
+        mContest.General(eBattleSide.Defense);
+        mContest.Begin().Step();
+        Give(mOne, 7);
+        Give(mOne, 8);
+        mContest.Step(5);
+        Assert.Equal([1], Seen());
+        mContest.Step(90);
+        Assert.Equal([2], Seen());
+
+        // When that one ends, the other does not wait for its turn.
+        mContest.Step(65);
+        Assert.Equal([1], Seen());
+    }
+
+    IEnumerable<int> Seen() => Enumerable.Range(0, mContest.Datas.Others.Count).Select(i => mContest.Datas.Others.GetIndex(i))
+        .OfType<PVPEntityEffect>().Where(effect => effect.GetVisible()).Select(effect => effect.ConfigId);
 
     void Give(PVPEntity owner, int id) => BuffMgr.AddBuff(id, owner, owner, null, mContest.Datas);
     void End(PVPEntity owner) => owner.GetBuff()!.Clear(owner, mContest.Datas);

@@ -4,7 +4,8 @@ namespace Brenk.Tests;
 public sealed class GeneralHitTests : IDisposable
 {
     const string Tables = """
-        CfgSkill {1:{"type":101,"damageType":1,"skillDamage":[1.0]},2:{"type":101,"damageType":1,"skillDamage":[2.0],"atkCountType":117,"atkCountTrigger":2,"consumehp":10.0,"deducthp":30}}
+        CfgSkill {1:{"type":101,"damageType":1,"skillDamage":[1.0]},2:{"type":101,"damageType":1,"skillDamage":[2.0],"atkCountType":117,"atkCountTrigger":2,"consumehp":10.0,"deducthp":30},3:{"type":101,"damageType":1,"atkCountType":107},4:{"type":101,"damageType":1,"atkCountType":131,"atkCountTrigger":1,"consumehp":30.0,"atkCountSkill":2},5:{"type":101,"damageType":1,"atkCountType":136,"atkCountTrigger":1,"consumehp":30.0,"cdPoint":[1,50]},6:{"type":101,"damageType":1,"consumehp":10.0,"skillTriggerType":9}}
+        CfgBuff {1:{"type":4,"mathType":2,"value":7.0,"duration":9.0,"targetType":-1},2:{"type":4,"mathType":2,"value":5.0,"duration":9.0,"targetType":-1,"debuff":1}}
         CfgBullet {1:{"bulletType":1,"firstHurtRate":1.0}}
         """;
 
@@ -41,6 +42,36 @@ public sealed class GeneralHitTests : IDisposable
 
         // Twice the attack, a tenth more for each of two marks, and 30 % because there were as many as can burn.
         Assert.Equal((1000 - 300, 0), (mTarget.Hp, mTarget.DamageMark));
+    }
+
+    [Theory]
+    [InlineData(3, 1000, 104)]   // the first one on this target: 4 % more
+    [InlineData(4, 500, 100)]
+    [InlineData(4, 299, 299)]    // thrice as much for the weak
+    [InlineData(5, 300, 100)]
+    [InlineData(5, 299, 150)]
+    public void SomeSkillsAskHowTheTargetIs(int skill, int health, int damage)
+    {
+        mTarget.SetHp(health);
+        Hit(skill);
+        Assert.Equal(health - damage, mTarget.Hp);
+    }
+
+    [Fact]
+    public void WhoHasLostEnoughAnswersOnce()
+    {
+        mContest.Begin();
+        mTarget.AddHpTriiger(0.85f, 1, (int)eHpSkillTrigger.Buff);
+        Hit();
+        mContest.Step();
+        Assert.Equal(100, mTarget.PhysicalAttack);
+
+        for (var i = 0; i < 2; i++)
+        {
+            Hit();
+            mContest.Step();
+            Assert.Equal(107, mTarget.PhysicalAttack);
+        }
     }
 
     [Fact]
@@ -89,8 +120,6 @@ public sealed class GeneralHitTests : IDisposable
         bullet.ConfigId = 1;
         bullet.SouceSkill = PVPSkillMgr.GetSkill(skill);
         bullet.SouceSkill.SourceEntity = mAttacker;
-        bullet.SouceSkill.AtkCountTriggerType = (eAttackCountTrigger)bullet.SouceSkill.Config!.atkCountType;
-        bullet.SouceSkill.AtkCountTrigger = bullet.SouceSkill.Config.atkCountTrigger;
         bullet.AttackData.AttackId = mAttacker.ID;
         bullet.AttackData.SkillId = skill;
         bullet.AttackData.CritFactor = crit;

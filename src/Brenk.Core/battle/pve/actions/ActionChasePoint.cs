@@ -4,5 +4,5 @@ namespace Brenk;
 public sealed class ActionChasePoint : ActionChaseBase
 {
     protected override Vector3 GetPos(AttributeEntity entity, BattleDatas datas) =>
-        datas.GetChaseTarget(entity) is { } target ? BattleController.Instance.GetPoint(target, ((AttributeEffect)entity).ChaseTargetPoint) : default;
+        datas.GetChaseTarget(entity) is { } target ? target.GetPoint(((AttributeEffect)entity).ChaseTargetPoint) : default;
 }

@@ -6,7 +6,7 @@ public sealed class ActionCameraShake : PVE_ActionBase
     public override void OnEnter(AttributeEntity entity, BattleDatas datas)
     {
         if (((AttributeBullet)entity).CamShake is { } shake)
-            BattleController.Instance.DelayShakeCamera(shake.duration, shake.x, shake.y, shake.delayTime, UtilBattle.CreateCurveFromConfig(shake.motionCurve));
+            UtilEffect.DelayShakeCamera(shake.duration, shake.x, shake.y, shake.delayTime, UtilBattle.CreateCurveFromConfig(shake.motionCurve));
     }
 }
 

@@ -36,18 +36,24 @@ public sealed class ActionWandererSkill : PVE_ActionBase
     public override void OnEnter(AttributeEntity entity, BattleDatas datas) => entity.SetAnimation(eAnimationState.Move);
 }
 
-/// <summary>A skill that was cast from outside is used up.</summary>
-public sealed class ActionClearSkillCast : PVE_ActionBase
-{
-    public override void Execute(AttributeEntity entity, BattleDatas datas) => entity.Skills?.ClearCastSkill();
-}
-
-/// <summary>A skill for the moment of death is used up.</summary>
-public sealed class ActionClearDeadSkill : PVE_ActionBase
+/// <summary>A skill that is used up by its cast. One that fails is, too: its owner would never get beyond it.</summary>
+public sealed class ActionSkillOnce(Action<ComPVESkills, PVESkill> useUp) : ActionSkill
 {
     public override void Execute(AttributeEntity entity, BattleDatas datas)
     {
-        if (entity.Skills is { SkillCurrent: { } used } skills)
-            skills.ClearSkill(used);
+        if (entity.Skills is not { SkillCurrent: { } skill } skills)
+            return;
+
+        // The scripts may clear the battle meanwhile.
+        var life = entity.Life;
+        try
+        {
+            base.Execute(entity, datas);
+        }
+        finally
+        {
+            if (entity.Life == life)
+                useUp(skills, skill);
+        }
     }
 }

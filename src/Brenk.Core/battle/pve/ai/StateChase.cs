@@ -29,7 +29,7 @@ public static class StateChase
         if (datas.GetChaseTarget(entity) is not { } target)
             return false;
 
-        entity.SetPosDst(BattleController.Instance.GetPoint(target, eHangingPoint.Hit));
+        entity.SetPosDst(target.GetPoint(eHangingPoint.Hit));
         return true;
     }
 

@@ -14,7 +14,7 @@ public static class StateDamage
             return false;
 
         if (attack is { Attack: { } attacker, SelectDefense: { } target })
-            BattleController.Instance.CreateHit(attacker, target, attack.SkillId);
+            UtilEffect.CreateHit(attacker, target, attack.SkillId);
         OnBattleKnock(attack, datas);
         return false;
     }

@@ -22,7 +22,7 @@ public static class StateNearMonster
             other.AddHp(-other.Hp, null, false);
             npc.AddHp(-1, null, false);
             battle.NpcHealth = (float)npc.Hp / npc.MaxHp;
-            BattleController.Instance.CreateEffectAtPos(BumpEffect, other.PosCurrent);
+            UtilEffect.CreateEffectAtPos(BumpEffect, other.PosCurrent);
             SayAnything(npc, npc.listNpcBubble);
         }
 

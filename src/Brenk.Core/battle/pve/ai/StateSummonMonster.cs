@@ -17,7 +17,7 @@ public sealed class StateSummonMonster : State
         var at = call.ForcePath < 1 ? Ahead(attributeBase) : BattleProxy.Instance.Map.GetPathPointPos(call.ForcePath, 0);
         foreach (var id in call.StateEffect)
         {
-            if (BattleController.Instance.CreateEffectAtPos(id, at) is not { } effect)
+            if (UtilEffect.CreateEffectAtPos(id, at) is not { } effect)
                 continue;
 
             effect.SetAsNotDisapear();

@@ -21,6 +21,6 @@ public sealed class StateTransfer() : State(new ActionIdle())
     static void Show(int effect, Vector3 at)
     {
         if (effect != 0)
-            BattleController.Instance.CreateEffectAtPos(effect, at);
+            UtilEffect.CreateEffectAtPos(effect, at);
     }
 }

@@ -28,8 +28,8 @@ public static class States
         (eEntityState.Skill, new StateSkill()),
         (eEntityState.SkillSingleUse, new StateSkillSingleUse()),
         (eEntityState.ActiveSkill, new StateActiveSkill()),
-        (eEntityState.SkillDead, new PlainState(HasDeadSkill, new ActionSkill(), new ActionClearDeadSkill())),
-        (eEntityState.SkillCastState, new PlainState(HasCastSkill, new ActionSkill(), new ActionClearSkillCast())),
+        (eEntityState.SkillDead, new PlainState(HasDeadSkill, new ActionSkillOnce((skills, used) => skills.ClearSkill(used)))),
+        (eEntityState.SkillCastState, new PlainState(HasCastSkill, new ActionSkillOnce((skills, _) => skills.ClearCastSkill()))),
         (eEntityState.AddEnergy, new PlainState(IsNewlyDead, new ActionAddEnergy())),
 
         // How guests come and go.

@@ -114,7 +114,7 @@ public partial class AttributeBullet : AttributeEntity
     }
 
     /// <summary>Puts it where it leaves its owner, wherever he is by now.</summary>
-    public virtual void ResetPosAtAttackerPos() => PosCurrent = BattleController.Instance.GetPoint(Creator, HangPoint);
+    public virtual void ResetPosAtAttackerPos() => PosCurrent = Creator?.GetPoint(HangPoint) ?? default;
 
     /// <summary>Gives it the curve of its flight.</summary>
     public void InitMoveWay()

@@ -49,7 +49,7 @@ public class AttributeScraperByDirectionBullet : AttributeBullet
         if (Source is not { } source || Row is not { isAddToShot: not 0 })
             return;
 
-        PosCurrent = BattleController.Instance.GetPoint(source, eHangingPoint.Shot);
+        PosCurrent = source.GetPoint(eHangingPoint.Shot);
         PosStart = PosCurrent;
     }
 

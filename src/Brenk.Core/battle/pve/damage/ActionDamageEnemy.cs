@@ -3,14 +3,12 @@ namespace Brenk;
 /// <summary>Hurts everybody whom a bullet has found.</summary>
 public sealed class ActionDamageEnemy : PVE_ActionBase
 {
-    static BattleController Battle => BattleController.Instance;
-
     public override void OnEnter(AttributeEntity entity, BattleDatas datas)
     {
         var bullet = (AttributeBullet)entity;
         var attack = bullet.GetComp<ComAttack>()!;
         if (bullet.SourceSkill is { } skill)
-            Battle.PlayCamShake(skill.CamShakeIdForHit, skill.CamShakeDelayForHit);
+            UtilEffect.PlayCamShake(skill.CamShakeIdForHit, skill.CamShakeDelayForHit);
 
         var row = ConfigMgr.GetBulletConfig().GetItem(bullet.ConfigId);
         var knockDamage = UtilBattle.Random.CalcKnock(row?.knockProbability ?? 0);
@@ -34,7 +32,7 @@ public sealed class ActionDamageEnemy : PVE_ActionBase
                 continue;
 
             BuffMgr.AddBuffByCastTarget(attack.SkillId, attacker, tower, bullet.SourceSkill, datas);
-            Battle.CreateHit(bullet, tower, attack.SkillId);
+            UtilEffect.CreateHit(bullet, tower, attack.SkillId);
         }
     }
 
@@ -69,7 +67,7 @@ public sealed class ActionDamageEnemy : PVE_ActionBase
         var target = new EntityRef<AttributeEnemy>(enemy);
         var source = new EntityRef<AttributeEntity>(attacker);
         bullet.KeepFor(frames);
-        Battle.RunFrame(frames, _ =>
+        BattleController.Instance.RunFrame(frames, _ =>
         {
             if (target.Value is { } stillThere && source.Value is { } stillBehind)
                 DamageBy(targetCount, stillThere.ID, bullet, stillBehind, knockDamage, skillId, bullet.SourceSkill, datas);

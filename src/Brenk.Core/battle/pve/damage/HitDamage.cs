@@ -5,8 +5,6 @@ static class HitDamage
 {
     const float PerTenThousand = 0.0001f;
 
-    static BattleController Battle => BattleController.Instance;
-
     /// <summary>Unless it misses, the target loses health, and the skill brings what it has for a hit and for a kill.</summary>
     public static void Deal(in Hit hit, BattleDatas datas)
     {
@@ -52,7 +50,7 @@ static class HitDamage
     static void BringMore(in Hit hit, BattleDatas datas)
     {
         var (attacker, target) = (hit.Attacker, hit.Target);
-        if (hit.Row.hitAffect >= 1 && Battle.CreateAffectByAffectId(hit.Skill, attacker, target, target.PosCurrent, hit.Row.hitAffect) is { } affect)
+        if (hit.Row.hitAffect >= 1 && UtilAffect.CreateAffectByAffectId(hit.Skill, attacker, target, target.PosCurrent, hit.Row.hitAffect) is { } affect)
             affect.ChaseTarget = target;
 
         (attacker as AttributeAffect)?.Add(target.ID);

@@ -71,6 +71,4 @@ public sealed partial class BattleController
     }
 
     public ComForwardData GetSummonPos(AttributeEntity owner, float distance) => owner.GetComp<ComForward>()!.GetData(distance, owner.PosCurrent);
-
-    public Vector3 GetPoint(AttributeEntity? en, eHangingPoint point) => en?.GetPoint(point) ?? default;
 }

@@ -61,7 +61,7 @@ public sealed partial class BattleController
         attr.PosCurrent = from;
         attr.DelayFrame = UtilBattle.GetFrameByTime(config.summonTime![index]);
         if (config.effect > 0)
-            CreateEffectAtPos(config.effect, from);
+            UtilEffect.CreateEffectAtPos(config.effect, from);
     }
 
     /// <summary>Flies out of its owner and goes on along his lane.</summary>

@@ -9,8 +9,7 @@ public sealed partial class BattleDamageRecord
     readonly Counter mMonsterKillCount = new();
     readonly Counter mSkillIdInterrupt = new();
 
-    // For each hero its skills, and for each skill its victims.
-    readonly Counters mHeroSkillRecord = new();
+    /// <summary>For each skill its victims.</summary>
     readonly Counters mSkillIdMonsterIdAmount = new();
 
     /// <summary>By all towers.</summary>
@@ -39,7 +38,7 @@ public sealed partial class BattleDamageRecord
         AddHeroSkillRecord(tower.ConfigId, skill.SkillConfigId);
     }
 
-    public void AddHeroSkillRecord(int heroId, int skillId) => mHeroSkillRecord.Add(heroId, skillId);
+    public void AddHeroSkillRecord(int heroId, int skillId) => HeroCasts.All.Add(heroId, skillId);
     public void AddKillMonsterRecord(int monsterId) => mMonsterKillCount.Add(monsterId);
     public void AddMonsterDeadSkillIdRecord(PVEMonsterDeadInfo info) => mSkillIdMonsterIdAmount.Add(info.skillId, info.monsterConfigId);
     public void AddMonsterSkillInterrupt(int skillId) => mSkillIdInterrupt.Add(skillId);
@@ -55,6 +54,6 @@ public sealed partial class BattleDamageRecord
         ClearMonsterDeadSkillIdRecord();
     }
 
-    public void ClearHeroSkillRecord() => mHeroSkillRecord.Clear();
+    public void ClearHeroSkillRecord() => HeroCasts.All.Clear();
     public void ClearMonsterDeadSkillIdRecord() => mSkillIdMonsterIdAmount.Clear();
 }

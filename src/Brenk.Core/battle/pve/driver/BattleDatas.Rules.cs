@@ -52,7 +52,7 @@ public sealed partial class BattleDatas
     {
         var (entity, effectId) = ((AttributeEntity)owner, buff.BuffConfig.effect);
         if (!buff.IsEffectTakeTurn)
-            return BattleController.Instance.CreateBuffEffect(effectId, entity, entity);
+            return UtilEffect.CreateBuffEffect(effectId, entity, entity);
 
         entity.AddBuffEffect(effectId, entity, entity);
         return null;

@@ -7,7 +7,7 @@ public sealed partial class BattleProxy
     const int MostThings = 2000;
 
     readonly CacheEntityQueue[] mCacheQueues = [.. Enum.GetValues<eEntityCategory>().Select(_ => new CacheEntityQueue())];
-    readonly HashSet<int> mNeedNotDie = [];
+    readonly HashSet<AttributeEntity> mNeedNotDie = [];
 
     /// <summary>Those who leave at the beginning of the next frame.</summary>
     public List<AttributeEntity> DeleteList { get; } = [];
@@ -37,7 +37,7 @@ public sealed partial class BattleProxy
 
         Datas.Enter(attr);
         if (MayLive(attr))
-            mNeedNotDie.Add(attr.ID);
+            mNeedNotDie.Add(attr);
 
         attr.OnInit();
         if (!attr.IsDestory && attr.Category == eEntityCategory.Enemy)
@@ -52,7 +52,7 @@ public sealed partial class BattleProxy
     };
 
     /// <summary>Somebody has been called back, and the battle does not end without him.</summary>
-    public void MustDieAgain(AttributeEntity attr) => mNeedNotDie.Remove(attr.ID);
+    public void MustDieAgain(AttributeEntity attr) => mNeedNotDie.Remove(attr);
 
     public void AddEntityAfter(AttributeEntity attr, int delayFrameCount)
     {
@@ -107,7 +107,7 @@ public sealed partial class BattleProxy
     {
         Datas.Leave(attr);
         Datas.RemoveAddList(attr);
-        mNeedNotDie.Remove(attr.ID);
+        mNeedNotDie.Remove(attr);
         mCacheQueues[(int)attr.Category].AddCacheQueue(attr, Now);
     }
 }

@@ -41,7 +41,7 @@ public sealed class PVEBuffRotater
         }
         else
         {
-            shown.Effect = new(BattleController.Instance.CreateBuffEffect(effectId, attacker, defense));
+            shown.Effect = new(UtilEffect.CreateBuffEffect(effectId, attacker, defense));
             mCurrentEffectId = 0;
         }
 

@@ -97,7 +97,7 @@ public static class UtilEffect
     static Vector3 PointOf(AttributeEffect effect, AttributeEntity? entity, string error)
     {
         if (entity != null)
-            return BattleController.Instance.GetPoint(entity, effect.ChaseTargetPoint);
+            return entity.GetPoint(effect.ChaseTargetPoint);
 
         Logger.LogError(error + effect.ViewAssetPath);
         return default;
@@ -144,6 +144,92 @@ public static class UtilEffect
             if (CreateEffect(id, atk, def, skill.SkillConfigId, skill.ActivePos, speed) is { } effect)
                 effect.AttackerId = atk.ID;
         }
+    }
+
+    public static AttributeEffect? CreateEffectAtPos(int effectId, Vector3 pos)
+    {
+        if (effectId < 1)
+            return null;
+
+        var effect = GetAttributeEffectById(effectId);
+        effect.PosCurrent = pos;
+        effect.SetPosDst(pos);
+        effect.SetSpeedFactor(1, BattleModel.Instance.Now);
+        BattleController.Instance.AddDelayEntity(effect);
+        return effect;
+    }
+
+    /// <summary>What a landing looks like.</summary>
+    public static void CreateExplodeEffect(AttributeBullet atk, Vector3 pos, int skillId)
+    {
+        if (!IsShown)
+            return;
+
+        if (atk.ExplodeFxList is { } looks)
+        {
+            foreach (var look in looks)
+                Explode(GetAttributeEffectByFxConfig(look));
+            return;
+        }
+
+        foreach (var id in ConfigMgr.GetBulletConfig().GetItem(atk.ConfigId)?.effect ?? [])
+        {
+            if (id > 0)
+                Explode(GetAttributeEffectById(id));
+        }
+
+        void Explode(AttributeEffect? effect)
+        {
+            if (effect == null)
+                return;
+
+            effect.chaseType = eEffectChaseType.NoChaseExplode;
+            Place(effect, atk, null, skillId, pos, 1);
+        }
+    }
+
+    /// <summary>What a hit looks like. Players can do without.</summary>
+    public static void CreateHit(AttributeEntity atk, AttributeEntity defense, int skillId)
+    {
+        if (UtilBattle.GetPVE_SkillRenderConfig(skillId) is { } looks)
+        {
+            if (GameSettings.IsShowHitEffect == 0 && !looks.AllShowHit)
+                return;
+
+            foreach (var look in looks.HitFxList)
+                CreateEffect(look, atk, defense, skillId, default, 1);
+        }
+        else
+        {
+            foreach (var id in UtilBattle.GetHitFxList(skillId) ?? [])
+                CreateEffect(id, atk, defense, skillId, default, 1);
+        }
+
+        if (defense is AttributeEnemy { MonsterHitEffectID: not 0 and var own })
+            CreateEffect(own, atk, defense, skillId, defense.PosCurrent, 1);
+    }
+
+    /// <summary>Stays for as long as the buff does.</summary>
+    public static AttributeEffect? CreateBuffEffect(int effectId, AttributeEntity? atk, AttributeEntity def)
+    {
+        if (CreateEffect(effectId, atk, def, -1, default, 1) is not { } effect)
+            return null;
+
+        effect.ActionObject = def;
+        effect.SetAsNotDisapear();
+        return effect;
+    }
+
+    public static void PlayCamShake(int shakeId, float delayTime)
+    {
+        if (!BattleProxy.Instance.IsGuaji())
+            UtilBattle.PlayCamShake(shakeId, delayTime);
+    }
+
+    public static void DelayShakeCamera(float time, float x, float z, float delay, Curve curve)
+    {
+        if (!BattleProxy.Instance.IsGuaji())
+            UtilBattle.DelayShakeCamera(time, x, z, delay, curve);
     }
 
     /// <summary>A plain effect, for real seconds.</summary>

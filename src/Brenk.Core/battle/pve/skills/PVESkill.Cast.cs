@@ -103,7 +103,7 @@ public abstract partial class PVESkill
         if (CurrentAtkCount <= 1)
             BeginAttacks(owner, datas);
         ChangeAnimation(owner);
-        BattleController.Instance.PlayCamShake(CamShakeIdForCast, CamShakeDelayForCast);
+        UtilEffect.PlayCamShake(CamShakeIdForCast, CamShakeDelayForCast);
         RunAction(ConstCtrl.SkillCastEvent, this);
         return false;
     }

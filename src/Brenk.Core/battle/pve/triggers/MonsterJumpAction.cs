@@ -11,8 +11,8 @@ public sealed class MonsterJumpAction : TriggerAction
 
         var battle = BattleController.Instance;
         var goal = BattleProxy.Instance.Map.GetBirthPoint(row.gotoPos);
-        battle.CreateEffectAtPos(row.returnStartEffect, guest.PosCurrent);
-        battle.CreateEffectAtPos(row.returnEndEffect, goal);
+        UtilEffect.CreateEffectAtPos(row.returnStartEffect, guest.PosCurrent);
+        UtilEffect.CreateEffectAtPos(row.returnEndEffect, goal);
 
         var later = new EntityRef<AttributeEntity>(guest);
         if (row.delayTo > 0)

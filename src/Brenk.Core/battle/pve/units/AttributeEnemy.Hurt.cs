@@ -44,8 +44,14 @@ public partial class AttributeEnemy
             return;
 
         mIsAnswering = true;
-        CastSkill(HpTriggerSkill);
-        mIsAnswering = false;
+        try
+        {
+            CastSkill(HpTriggerSkill);
+        }
+        finally
+        {
+            mIsAnswering = false;
+        }
     }
 
     bool mIsAnswering;

@@ -59,8 +59,11 @@ public abstract partial class AttributeEntity : AttributeBase
 
     public override void SetGeneralId(int id)
     {
-        if (BattleProxy.Instance.Datas.Rename(this, id))
-            base.SetGeneralId(id);
+        if (!BattleProxy.Instance.Datas.Rename(this, id))
+            return;
+
+        Stage.Current.Rename(this, id);
+        base.SetGeneralId(id);
     }
 
     public virtual void SetAutoId() => SetGeneralId(BattleProxy.Instance.Datas.ClientAutoID);

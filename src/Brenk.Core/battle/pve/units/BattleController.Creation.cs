@@ -97,66 +97,11 @@ public sealed partial class BattleController
 
     public void CreateAffectAtBirthPoint(int index, int affectId)
     {
-        if (CreateAffectByAffectId(null, null, null, Proxy.Map.GetBirthPoint(index), affectId) is { } affect)
+        if (UtilAffect.CreateAffectByAffectId(null, null, null, Proxy.Map.GetBirthPoint(index), affectId) is { } affect)
             affect.Side = eBattleSide.Attack;
     }
 
     public AttributeTower? GetRandomTowerData() => Datas.Towers.Count == 0 ? null : Datas.Towers.GetIndex(Proxy.ComRandom.PVERange(0, Datas.Towers.Count));
-
-    // For skills and what they make.
-    public void CreateObstacle(Vector3 pos, int skillId, int phyAtk)
-    {
-        if (ConfigMgr.GetSkillConfig().GetItem(skillId) is { } row)
-            PutThere(Make<AttributeObstacle>(row.ObstacleId), pos, skillId, phyAtk);
-    }
-
-    public AttributeAlly CreateSummonAlly(Vector3 pos, int skillId, int phyAtk, int delayFrames)
-    {
-        var ally = OnItsOwn(Make<AttributeAlly>(ConfigMgr.GetSkillConfig().GetItem(skillId)?.summonId ?? 0));
-        ally.DelayFrame = delayFrames;
-        ally.AttackDamageType = (int)eAttackDamageType.PhysicalAttack;
-        PutThere(ally, pos, skillId, phyAtk);
-        return ally;
-    }
-
-    /// <summary>The place that a bullet leaves where it lands.</summary>
-    public void CreateAffect(PVESkill? sourceSkill, AttributeEntity atk, AttributeEntity? def, Vector3 pos) =>
-        CreateAffectByAffectId(sourceSkill, atk, def, pos, ConfigMgr.GetBulletConfig().GetItem(atk.ConfigId)?.affect ?? 0);
-
-    public AttributeAffect? CreateAffectByAffectId(PVESkill? sourceSkill, AttributeEntity? atk, AttributeEntity? def, Vector3 pos, int affectId)
-    {
-        if (affectId < 1 || ConfigMgr.GetConfigCfgAffect().GetItem(affectId) is not { } row)
-            return null;
-
-        var affect = Make<AttributeAffect>(affectId);
-        if (atk != null)
-            TakeAfter(affect, atk);
-        affect.HpDamageType = row.hpDamageType;
-        affect.PosCurrent = UtilEffect.SetEffectChaseTarget(affect, atk, def, pos);
-        affect.SetPosDst(affect.PosCurrent);
-        if (sourceSkill != null)
-        {
-            affect.SouceSkillId = sourceSkill.SkillConfigId;
-            affect.ReturnRaius = row.returnRadius;
-        }
-
-        AddDelayEntity(affect);
-        return atk == null ? OnItsOwn(affect) : SetSource(atk, affect);
-    }
-
-    /// <summary>A way in and a way out, on the lane ahead.</summary>
-    public void CreateGate(AttributeEnemy owner, int skillID)
-    {
-        var id = ConfigMgr.GetSkillConfig().GetItem(skillID)?.gateID ?? 0;
-        if (ConfigMgr.GetGate().GetItem(id) is not { } row || owner.GetComp<ComForward>() is not { HasLine: true })
-            return;
-
-        var entrance = CreateGate(owner, row.gateFromPos, id, row.effectRes, row);
-        var exit = CreateGate(owner, row.gateToPos, id, row.effectResExit, row);
-        entrance.AddGate(exit);
-        Proxy.AddEntityAfter(entrance, UtilBattle.GetFrameByTime(row.delayGateFrom));
-        Proxy.AddEntityAfter(exit, UtilBattle.GetFrameByTime(row.delayGateTo));
-    }
 
     public void AddBuffForEnemy(AttributeEnemy enemy)
     {
@@ -179,7 +124,7 @@ public sealed partial class BattleController
         return entity;
     }
 
-    static T OnItsOwn<T>(T entity) where T : AttributeEntity
+    internal static T OnItsOwn<T>(T entity) where T : AttributeEntity
     {
         entity.Creator = entity;
         entity.Source ??= entity;
@@ -213,42 +158,6 @@ public sealed partial class BattleController
         entity.AppearFrame = appearFrame;
         Datas.Add(entity);
         return entity;
-    }
-
-    void PutThere(AttributeEntity entity, Vector3 pos, int skillId, int phyAtk)
-    {
-        entity.SetPosDst(pos);
-        entity.PosCurrent = pos;
-        entity.PhysicalAttack = phyAtk;
-        if (entity.GetComp<ComAttack>() is { } attack)
-            attack.SkillId = skillId;
-        AddDelayEntity(entity);
-    }
-
-    static void TakeAfter(AttributeAffect affect, AttributeEntity atk)
-    {
-        if (atk.GetComp<ComForward>() is { HasLine: true } way)
-        {
-            var own = affect.GetComp<ComForward>()!;
-            own.AttackPaths = way.AttackPaths;
-            own.NextAttackPathIndex = way.NextAttackPathIndex;
-        }
-
-        affect.AttackDamageType = (atk.Source ?? atk).AttackDamageType;
-        affect.Side = atk.Side;
-        affect.PhysicalAttack = atk.PhysicalAttack;
-    }
-
-    static AttributeGate CreateGate(AttributeEnemy owner, float distance, int id, string? look, ConfigItemCfgGate row)
-    {
-        var gate = Make<AttributeGate>(id);
-        gate.EffectPath = look ?? "";
-        gate.IDEffectOnTransferCompleteFrom = row.effectIDOnCompleteFrom;
-        gate.IDEffectOnTransferCompleteTo = row.effectIDOnCompleteTo;
-        gate.LoadConfigGate(row);
-        gate.DataTransfer = owner.GetComp<ComForward>()!.GetForwardData(distance, owner.PosCurrent);
-        gate.PosCurrent = gate.DataTransfer.Pos;
-        return SetSource(owner, gate);
     }
 
     /// <summary>Whether a waiting guest enters now.</summary>

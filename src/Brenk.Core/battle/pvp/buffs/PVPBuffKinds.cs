@@ -20,6 +20,8 @@ public static class PVPBuffKinds
         { eAttribute.PVPActiveSkillEnergy, new(LendsNothing, start => new BuffWithChange(start, ChangeEnergy)) },
         { eAttribute.PVPActiveSkillEnergyRate, new(LendsNothing, start => new BuffWithChange(start, ChangeEnergyRate)) },
 
+        // Health.
+        { eAttribute.AddHP, new(AddHp) },
         { eAttribute.ShareDamageRate, new(Make: start => new BuffWithChange(start, ShareDamage)) },
 
         // Looks.
@@ -28,6 +30,16 @@ public static class PVPBuffKinds
     }.ToFrozenDictionary();
 
     public static BuffKind? Get(int attribute) => Kinds.GetValueOrDefault(attribute);
+
+    static void AddHp(BuffBase buff, AttributeBase owner, IBattleData datas)
+    {
+        if (buff.SourceAttr is not PVPEntity source)
+            return;
+
+        UtilBattle.Debug($"[DoDamage] AddCalc");
+        owner.GetComp<PVPComAttack>()?.AttackId = source.ID;
+        PVPDamageUtil.Instance.Note(source, (PVPEntity)owner, (int)buff.data, buff.SourceSkill, false);
+    }
 
     static void FleeElsewhere(Buff buff, PVPEntity owner, PVPDatas datas, bool isOn)
     {

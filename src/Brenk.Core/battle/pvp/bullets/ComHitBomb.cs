@@ -21,6 +21,9 @@ public sealed class ComHitBomb : ICom
         bomb.SouceSkill = srcSkill;
         bomb.AttackData.SkillId = srcSkill.SkillConfigId;
         Bombs.Add(bomb);
+
+        // The hit that brings the first one is the first that counts.
+        Attack ??= en;
     }
 
     int CountBombById(int bulletId)

@@ -8,6 +8,8 @@ public sealed class PVPComBulletCollection : ComUpdateBase
 
     readonly List<BulletUnit> mBulletCollection = [];
 
+    /// <summary>How many he has been given so far.</summary>
+    public int AddBulletIndex { get; set; }
     public int GetBulletCount() => mBulletCollection.Count;
 
     public void AddBullet(int fxId, int bulletId, int liveTime, PVPEntity entity, IBattleData datas, PVPSkillBase skill)
@@ -78,5 +80,9 @@ public sealed class PVPComBulletCollection : ComUpdateBase
         mBulletCollection.Clear();
     }
 
-    protected override void OnDispose() => Clear();
+    protected override void OnDispose()
+    {
+        Clear();
+        AddBulletIndex = 0;
+    }
 }

@@ -17,7 +17,7 @@ public static class PVPActionHeal
         if (!target.IsDead)
         {
             UtilBattle.Debug($"[DoDamage] PVP Action Heal");
-            var rate = hit.Row?.skillDamage is [var part, ..] ? part : 1;
+            var rate = hit.Row.skillDamage is [var part, ..] ? part : 1;
             PVPDamageUtil.Instance.Note(attacker, target, (int)(rate * attacker.PhysicalAttack), skill, false);
         }
 

@@ -74,6 +74,18 @@ public sealed partial class PVPDamageUtil
         GetAttackDamageList(table);
     }
 
+    /// <summary>The table at the end as a text.</summary>
+    public override string ToString() => $"""
+        attack damage:
+        {mDamage.Write(eBattleSide.Attack, "damage")}
+        defense damage:
+        {mDamage.Write(eBattleSide.Defense, "damage")}
+        _healAttackDic :
+        {mHeal.Write(eBattleSide.Attack, "heal")}
+        _healDefensesDic :
+        {mHeal.Write(eBattleSide.Defense, "heal")}
+        """;
+
     /// <summary>One number for each kind of general on each side.</summary>
     sealed class Totals
     {
@@ -105,6 +117,8 @@ public sealed partial class PVPDamageUtil
             foreach (var (id, amount) in Of(side))
                 table.Set(id, amount);
         }
+
+        public string Write(eBattleSide side, string what) => string.Concat(Of(side).Select(row => $"id {row.Key} {what} {row.Value} "));
 
         public void Clear()
         {

@@ -3,7 +3,7 @@ namespace Brenk;
 /// <summary>One hit of a bullet on one target.</summary>
 readonly record struct PVPHit(PVPEntity Attacker, PVPEntity Target, PVPEntityBullet Bullet, PVPSkillBase Skill, PVPDatas Datas)
 {
-    public ConfigItemCfgSkill? Row => Skill.Config;
+    public ConfigItemCfgSkill Row => Skill.Row;
 
     /// <summary>What the target remembers of it.</summary>
     public PVPComAttack Record => Target.GetComp<PVPComAttack>()!;

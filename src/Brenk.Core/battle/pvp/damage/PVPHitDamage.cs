@@ -7,9 +7,6 @@ namespace Brenk;
 static class PVPHitDamage
 {
     const int MostMarkLevels = 20;
-    const float MostLifeStolen = 0.25f;
-
-    static PVPDamageUtil Book => PVPDamageUtil.Instance;
 
     public static void Deal(in PVPHit hit)
     {
@@ -25,7 +22,7 @@ static class PVPHitDamage
         target.GetComp<ComHitBomb>()?.Attack = attacker;
         attacker.CheckHitTargetLogic(target, skill);
         damage = AddForDebuffs(hit, damage);
-        damage = Traced("frame", UtilBattle.MathFloor(((hit.Row?.skillEnergyDamagePercent ?? 0) * attacker.SkillEnergy + 1) * damage));
+        damage = Traced("frame", UtilBattle.MathFloor((hit.Row.skillEnergyDamagePercent * attacker.SkillEnergy + 1) * damage));
         damage = PVPDamageUtil.GetDamageAfterShareDamage(attacker, target, damage, datas, skill);
         if (IsGuarded(hit, damage))
             return;
@@ -36,8 +33,8 @@ static class PVPHitDamage
         var rest = TakeByShield(hit, damage);
         target.OnGotBulletHit(attacker, -rest, skill);
         UtilBattle.Debug($"[DoDamage] defenseItem {target.Hp}");
-        HealAttackerByCast(hit);
-        HealByHit(hit, rest);
+        PVPHitAnswers.HealAttackerByCast(hit);
+        PVPHitAnswers.HealByHit(hit, rest);
         if (target.Hp <= 0)
             Die(target, datas);
         if (!wasDead && target.IsDead)
@@ -45,9 +42,9 @@ static class PVPHitDamage
         else
             LeaveBomb(hit);
 
-        StrikeBack(hit, damage);
+        PVPHitAnswers.StrikeBack(hit, damage);
         if (damage >= 1)
-            StealLife(hit, damage, isCrit && baseHit >= 1);
+            PVPHitAnswers.StealLife(hit, damage, isCrit && baseHit >= 1);
         if (attacker.Hp <= 0)
             PVPController.Instance.CheckIsLastDead(target, attacker);
         else if (target.Hp <= 0)
@@ -95,7 +92,7 @@ static class PVPHitDamage
     {
         var (attacker, target, skill) = (hit.Attacker, hit.Target, hit.Skill);
         var isDodged = UtilBattle.Random.CalcPVPDodge(attacker, target);
-        HealAttackerByLostHp(hit);
+        PVPHitAnswers.HealAttackerByLostHp(hit);
         isDodged &= !attacker.IsIgnoreDodge && !skill.IsIgnoreDodge;
         skill.MarkSameTarget(target, hit.Bullet, isDodged);
 
@@ -110,17 +107,6 @@ static class PVPHitDamage
         PVPDamageTips.Add(target, 0, eDamageTextType.Dodge, skill);
         skill.DoForAtkCountTriggerAtDodge(hit.Bullet);
         return true;
-    }
-
-    /// <summary>Some skills give back a part of the lost health, even when they miss.</summary>
-    static void HealAttackerByLostHp(in PVPHit hit)
-    {
-        if (!hit.Brings(eAttackCountTrigger.BeAttackedAddHpByLostHp))
-            return;
-
-        UtilBattle.Debug($"[DoDamage] CheckBeAttackedAddHpByLostHp");
-        var attacker = hit.Attacker;
-        Book.Note(attacker, attacker, UtilBattle.MathFloor(Part(hit) * (attacker.MaxHp - attacker.Hp)), hit.Skill, false);
     }
 
     /// <summary>What the skill does, before luck.</summary>
@@ -166,9 +152,9 @@ static class PVPHitDamage
 
         var (target, most) = (hit.Target, hit.Skill.AtkCountTrigger);
         var count = Math.Min(most, target.DamageMark);
-        var rate = (hit.Row?.consumehp ?? 0) * count / 100;
+        var rate = hit.Row.consumehp * count / 100;
         if (count >= most)
-            rate += (hit.Row?.deducthp ?? 0) / 100f;
+            rate += hit.Row.deducthp / 100f;
         target.DamageMark = 0;
         target.OnIgniteMark(hit.Skill);
         return Add(damage, UtilBattle.MathFloor(rate * damage));
@@ -184,7 +170,7 @@ static class PVPHitDamage
                 return UtilBattle.MathFloor((float)(1.01 - health * health) / 0.92f * damage);
 
             case eDamageFormula.AddDamageMark:
-                hit.Target.AddDamageMark = hit.Row?.skillDamage is [var factor, ..] ? factor : 0;
+                hit.Target.AddDamageMark = hit.Row.skillDamage is [var factor, ..] ? factor : 0;
                 return damage;
 
             default:
@@ -236,7 +222,7 @@ static class PVPHitDamage
             return damage;
 
         var attacker = hit.Attacker;
-        if (hit.Row?.DebuffDamageIncreaseRate is > 0 and var rate && buffs.HasDebuffHP())
+        if (hit.Row.DebuffDamageIncreaseRate is > 0 and var rate && buffs.HasDebuffHP())
             damage = Traced("DebuffDamageIncreaseRate frame", Add(damage, UtilBattle.MathFloor(rate * damage)));
         if (attacker.DebuffDamageRate is > 0 and var rateForAny && buffs.HasDebuff())
             damage = Traced("DebuffDamageRate frame", UtilBattle.MathFloor((rateForAny + 1) * damage));
@@ -266,39 +252,9 @@ static class PVPHitDamage
 
         var taken = Math.Min(shield, damage);
         PVPDamageTips.Add(target, taken, eDamageTextType.PVPNormal, hit.Skill);
-        Book.NoteGotDamage(target, taken);
+        PVPDamageUtil.Instance.NoteGotDamage(target, taken);
         target.AddDamageShield(-damage);
         return damage - taken;
-    }
-
-    /// <summary>Once in a cast, hits of some skills heal their owner.</summary>
-    static void HealAttackerByCast(in PVPHit hit)
-    {
-        var attacker = hit.Attacker;
-        var isByHp = hit.Brings(eAttackCountTrigger.AttackAddHpByHP);
-        if (!hit.Skill.IsAddHp || !isByHp && !hit.Brings(eAttackCountTrigger.AttackAddHpByAtkValue))
-            return;
-
-        hit.Skill.IsAddHp = false;
-        UtilBattle.Debug($"[DoDamage] {hit.Skill.AtkCountTriggerType}");
-        Book.Note(attacker, attacker, UtilBattle.MathFloor(Part(hit) * (isByHp ? attacker.MaxHp : attacker.PhysicalAttack)), hit.Skill, false);
-    }
-
-    static void HealByHit(in PVPHit hit, int rest)
-    {
-        if (rest < 1 || hit.Target.Hp < 1)
-            return;
-
-        if (hit.Target.HealByAttacked is >= 1 and var heal)
-        {
-            UtilBattle.Debug($"[DoDamage] healByBeAttack");
-            Book.Note(hit.Attacker, hit.Target, heal, hit.Skill, false);
-        }
-        else if (hit.Brings(eAttackCountTrigger.AddHpByDamage))
-        {
-            UtilBattle.Debug($"[DoDamage] AddHpByDamage");
-            Book.Note(hit.Attacker, hit.Attacker, UtilBattle.MathFloor(Part(hit) * rest), hit.Skill, false);
-        }
     }
 
     /// <summary>Unless his last skill, or luck, keeps him alive.</summary>
@@ -314,33 +270,6 @@ static class PVPHitDamage
 
     static void LeaveBomb(in PVPHit hit) =>
         PVPActionDamage.CheckAddHitBomb(hit.Attacker, hit.Target, ConfigMgr.GetBulletConfig().GetItemNoCheck(hit.Bullet.ConfigId)?.bomb, hit.Skill);
-
-    /// <summary>By the whole hit, whatever a shield has kept off.</summary>
-    static void StrikeBack(in PVPHit hit, int damage)
-    {
-        var (attacker, target) = (hit.Attacker, hit.Target);
-        if (target.Rebound is > 0 and var rebound)
-            PVPActionDamage.AntiAttack(-UtilBattle.MathFloor(rebound * damage), attacker, target, hit.Datas, hit.Skill);
-        if (damage >= 1 && target.AntiAttackRate is > 0 and var rate && target.AntiAttackProbability > PVPRndUtil.GetDamageNumber())
-            PVPActionDamage.AntiAttack(-UtilBattle.MathFloor(rate * target.PhysicalAttack), attacker, target, hit.Datas, hit.Skill);
-    }
-
-    static void StealLife(in PVPHit hit, int damage, bool isCrit)
-    {
-        var attacker = hit.Attacker;
-        if (attacker.SuckBloodRate is > 0 and var rate)
-        {
-            UtilBattle.Debug($"[DoDamage] SuckBloodRate");
-            Book.Note(attacker, attacker, UtilBattle.MathFloor(rate * damage), hit.Skill, true);
-        }
-
-        if (isCrit && attacker.SuckBloodRateCrit is > 0 and var rateOfCrit)
-        {
-            UtilBattle.Debug($"[DoDamage] SuckBloodRateCrit");
-            var stolen = MathF.Min(UtilBattle.MathFloor(rateOfCrit * damage), attacker.MaxHp * MostLifeStolen);
-            Book.Note(attacker, attacker, UtilBattle.MathFloor(stolen), hit.Skill, true);
-        }
-    }
 
     /// <summary>False: the scripts, who hear of it, have ended the battle.</summary>
     static bool TellOfHurt(in PVPHit hit, int rest)
@@ -362,9 +291,6 @@ static class PVPHitDamage
         foreach (var enemy in hit.Datas.GetGenerals(hit.Target.Side == eBattleSide.Attack ? eBattleSide.Defense : eBattleSide.Attack))
             enemy.SendTrigger<PassiveEnemyDeadTrigger>();
     }
-
-    /// <summary>A percentage in the skill's row, as a part of one.</summary>
-    static float Part(in PVPHit hit) => (hit.Row?.consumehp ?? 0) / 100;
 
     static int Add(int damage, int more) => PVPDamageUtil.Saturate((long)damage + more);
 

@@ -1,51 +1,103 @@
+using System.Globalization;
+
 namespace Brenk;
 
 /// <summary>A general casts his active skill.</summary>
 public sealed class CastAtkActiveSkill : BattleEventUnit
 {
+    int mCaster;
+
+    public int Caster => mCaster;
+
+    /// <summary>Its side has given the energy.</summary>
+    public bool IsPaid { get; set; }
+
+    internal override bool Read() => int.TryParse(Argument, out mCaster);
+
     public override void Run(PVPDatas datas)
     {
-        if (datas.GetRole(UtilObject.ToInt(Argument)) is not { } caster)
-            return;
+        var skill = datas.GetRole(mCaster)?.SkillData?.ActiveSkill;
+        if (datas.GetRole(mCaster) is { } general)
+        {
+            general.HurtFrameFromActiveSkill = 0;
+            PVPHalfPauseMgr.CastSkillWithHalfPauseCheck(general, skill, datas);
+            if (PVPController.IsRender && general.SkillData != null)
+                PVPHalfPauseMgr.AddMask(mCaster);
+        }
 
-        caster.HurtFrameFromActiveSkill = 0;
-        PVPHalfPauseMgr.CastSkillWithHalfPauseCheck(caster, caster.SkillData?.ActiveSkill, datas);
-        if (PVPController.IsRender)
-            PVPHalfPauseMgr.AddMask(caster.ID);
+        // Without a half pause nothing else would make room for the next one.
+        if (!PVPHalfPauseMgr.IsSkillHalfPausing(skill))
+            PVPController.Instance.IsActiveSkilling = false;
+    }
+
+    protected override void OnDispose()
+    {
+        base.OnDispose();
+        mCaster = 0;
+        IsPaid = false;
     }
 }
 
 /// <summary>The banner of that cast.</summary>
 public sealed class ShowAtkSkillInfo : BattleEventUnit
 {
-    public override void Run(PVPDatas datas) { }
-}
+    int mCaster;
 
-public sealed class CastArtifactSkill : BattleEventUnit
-{
-    public override void Run(PVPDatas datas) => PVPController.Instance.CastArtifactSkill(UtilObject.ToInt(Argument));
-}
-
-/// <summary>An elf casts one of its skills at a place: side, skill and place, joined by _.</summary>
-public sealed class CastElfSkill : BattleEventUnit
-{
-    // Coordinates are written as whole numbers.
-    const float Step = 0.0001f;
+    internal override bool Read() => int.TryParse(Argument, out mCaster);
 
     public override void Run(PVPDatas datas)
     {
-        var fields = Argument.Split('_');
-        if (fields.Length < 5)
+        if (PVPController.IsRender && datas.GetRole(mCaster) is { } general)
+            Facade.DispatchLuaView(ConstView.OnPVPCastActiveSkill, general.ID, general.ConfigId, (int)general.Side);
+    }
+}
+
+/// <summary>The great skill of a side.</summary>
+public sealed class CastArtifactSkill : BattleEventUnit
+{
+    int mSide;
+
+    internal override bool Read() => int.TryParse(Argument, out mSide) && mSide is 0 or 1;
+    public override void Run(PVPDatas datas) => PVPController.Instance.CastArtifactSkill(mSide);
+}
+
+/// <summary>The elf of a side casts at a place. Places are written in whole steps, so they are the same in every replay.</summary>
+public sealed class CastElfSkill : BattleEventUnit
+{
+    const float Step = 0.0001f;
+
+    /// <summary>Nothing happens that far out.</summary>
+    const int Farthest = 10_000_000;
+
+    eBattleSide mSide;
+    int mSkill;
+    Vector3 mPlace;
+
+    public static string Write(eBattleSide side, int skill, Vector3 place) =>
+        string.Create(CultureInfo.InvariantCulture, $"{(int)side}_{skill}_{Round(place.X)}_{Round(place.Y)}_{Round(place.Z)}");
+
+    static int Round(float value) => (int)Math.Clamp(MathF.Floor(value * 10_000), -Farthest, Farthest);
+
+    internal override bool Read()
+    {
+        Span<int> values = stackalloc int[5];
+        var count = 0;
+        foreach (var part in Argument.AsSpan().Split('_'))
         {
-            Logger.LogError($"A cast of an elf needs a side, a skill and a place, not \"{Argument}\".");
-            return;
+            if (count == values.Length || !int.TryParse(Argument.AsSpan(part), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out values[count++]))
+                return false;
         }
 
-        var numbers = Array.ConvertAll(fields, static field => UtilObject.ToInt(field));
-        if (datas.GetElf((eBattleSide)numbers[0]) is not { } elf)
+        (mSide, mSkill, mPlace) = ((eBattleSide)values[0], values[1], new Vector3(values[2] * Step, values[3] * Step, values[4] * Step));
+        return count == values.Length && values[0] is 0 or 1;
+    }
+
+    public override void Run(PVPDatas datas)
+    {
+        if (datas.GetElf(mSide) is not { } elf)
             return;
 
-        elf.SetPos(new Vector3(numbers[2], numbers[3], numbers[4]) * Step, datas);
-        elf.TryCastSkill(numbers[1], datas);
+        elf.SetPos(mPlace);
+        elf.TryCastSkill(mSkill, datas);
     }
 }

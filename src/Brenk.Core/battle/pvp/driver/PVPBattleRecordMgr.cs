@@ -3,13 +3,21 @@ namespace Brenk;
 /// <summary>What players do, by frame. From seed, line-ups and this the battle comes the same again.</summary>
 public sealed class PVPBattleRecordMgr
 {
+    /// <summary>No battle has as many; a record with more was not written by one.</summary>
+    public const int MostEvents = 20_000;
+
     readonly List<BattleEventUnit> mAllEvents = [];
+    int mRefused;
 
     public Dictionary<int, List<BattleEventUnit>> DictEvent { get; } = [];
 
-    /// <summary>Null: there is no such event, or its argument makes no sense; that is logged.</summary>
+    /// <summary>Null: it makes no sense and is left out. The first one of a battle is told.</summary>
     public BattleEventUnit? AddBattleEvent(int time, int ev, string arg)
     {
+        if (time <= BattleModel.Instance.Now)
+            return Refuse($"comes too late: it is for frame {time}");
+        if (mAllEvents.Count >= MostEvents)
+            return Refuse($"is one too many: there are {MostEvents}");
         if (CreateEvent(ev, arg) is not { } unit)
             return null;
 
@@ -17,6 +25,8 @@ public sealed class PVPBattleRecordMgr
             DictEvent[time] = events = [];
         events.Add(unit);
         return unit;
+
+        BattleEventUnit? Refuse(string why) => LeaveOut(ev, arg, why);
     }
 
     public BattleEventUnit? CreateEvent(int ev, string arg)
@@ -30,15 +40,25 @@ public sealed class PVPBattleRecordMgr
             _ => null,
         };
         if (unit == null)
+            return LeaveOut(ev, arg, "is of no kind that there is");
+
+        unit.Type = ev;
+        unit.Argument = arg;
+        if (!unit.Read())
         {
-            Logger.LogError($"There is no battle event {ev} \"{arg}\".");
-            return null;
+            unit.Dispose();
+            return LeaveOut(ev, arg, "makes no sense");
         }
 
         mAllEvents.Add(unit);
-        unit.Type = ev;
-        unit.Argument = arg;
         return unit;
+    }
+
+    BattleEventUnit? LeaveOut(int ev, string arg, string why)
+    {
+        if (mRefused++ == 0)
+            Logger.LogError($"The event {ev} \"{(arg.Length > 50 ? arg[..50] : arg)}\" {why}. It is left out, like all that follow it and are wrong.");
+        return null;
     }
 
     public void Update(PVPDatas datas)
@@ -46,16 +66,28 @@ public sealed class PVPBattleRecordMgr
         if (!DictEvent.TryGetValue(datas.Now, out var events))
             return;
 
-        // One event may bring another for the same frame.
+        // One event may bring another for the same frame, and scripts that hear of it may end the battle.
         for (var i = 0; i < events.Count; i++)
-            PVPController.Instance.ExcuteEvent(events[i], datas);
+        {
+            try
+            {
+                PVPController.Instance.ExcuteEvent(events[i], datas);
+            }
+            catch (Exception e)
+            {
+                UtilReport.ReportError(e);
+            }
+        }
     }
 
     public void Clear()
     {
         foreach (var unit in mAllEvents)
             unit.Dispose();
+        foreach (var events in DictEvent.Values)
+            events.Clear();
         mAllEvents.Clear();
         DictEvent.Clear();
+        mRefused = 0;
     }
 }

@@ -3,16 +3,24 @@ namespace Brenk;
 // One frame.
 public sealed partial class PVPController
 {
+    const int JumpSpeed = 30;
+
     /// <summary>One frame of the engine; the timers call it while the battle runs.</summary>
     void Update(object? data)
     {
         var battle = BattleModel.Instance.Battle;
         var steps = Now < DatasInstance.JumpFrame ? JumpSpeed : BattleModel.Instance.BattleSpeed;
+        for (var i = 0; i < steps && BattleModel.Instance.Battle == battle; i++)
+            Step();
+        PVPRenderCtrl.Instance.UpdateRender(DatasInstance);
+    }
+
+    /// <summary>What fails in one step does not stop the battle, watched or skipped.</summary>
+    void Step()
+    {
         try
         {
-            for (var i = 0; i < steps && BattleModel.Instance.Battle == battle; i++)
-                UpdateState();
-            PVPRenderCtrl.Instance.UpdateRender(DatasInstance);
+            UpdateState();
         }
         catch (Exception e)
         {
@@ -26,7 +34,8 @@ public sealed partial class PVPController
         {
             case BattleStatus.BattleRunning:
                 UpdateLogic();
-                CheckIsEnd();
+                if (DatasInstance.Status == BattleStatus.BattleRunning)
+                    CheckIsEnd();
                 break;
             case BattleStatus.BattleEnd:
                 if (--DatasInstance.EndTime > 0)
@@ -45,12 +54,32 @@ public sealed partial class PVPController
         if (DatasInstance.IsPauseNow)
             return;
 
-        DatasInstance.UpdateLogic(DatasInstance);
-        if (DatasInstance.FinalAttackAtkEntity == null)
-            CheckAutoCastSkill();
-        CheckAddDelayLogic();
-        CheckDeleteLogic(IsRender);
-        BattleModel.Instance.Execute();
+        UtilBattle.Debug($"[updatelogic] frame {Now} DatasInstance.RemainingBattleFrame  {DatasInstance.RemainingBattleFrame}");
+        NoteHash();
+
+        // Whatever the scripts are told of may lead them to end this battle, or to begin another.
+        var battle = BattleModel.Instance.Battle;
+        mIsInFrame = true;
+        try
+        {
+            DatasInstance.UpdateLogic(DatasInstance);
+            if (BattleModel.Instance.Battle == battle && DatasInstance.FinalAttackAtkEntity == null)
+                CheckAutoCastSkill();
+            if (BattleModel.Instance.Battle == battle)
+                CheckAddDelayLogic();
+            if (BattleModel.Instance.Battle == battle)
+                CheckDeleteLogic(IsRender);
+        }
+        finally
+        {
+            // Half pauses end by these.
+            mIsInFrame = false;
+            if (BattleModel.Instance.Battle == battle)
+            {
+                BattleModel.Instance.Execute();
+                PayForNextCasts();
+            }
+        }
     }
 
     void CheckAddDelayLogic()
@@ -59,7 +88,17 @@ public sealed partial class PVPController
         DatasInstance.OtherDelayList.CheckLogic(Now);
     }
 
-    bool HandleAddHero(AttributeBase entity, int now) => now >= entity.AppearFrame && Enter((PVPEntity)entity);
+    bool HandleAddHero(AttributeBase entity, int now)
+    {
+        if (now < entity.AppearFrame || !Enter((PVPEntity)entity))
+            return false;
+
+        // Somebody stands where all had fallen: it is not decided after all.
+        if (GetUndeadCount(DatasInstance.AttackGenerals) > 0 && GetUndeadCount(DatasInstance.DefenseGenerals) > 0)
+            DatasInstance.ClearFinalDamage();
+        return true;
+    }
+
     bool HandleAddOther(AttributeBase entity, int now) => (((PVPEntity)entity).Source?.Now ?? now) >= entity.AppearFrame && Enter((PVPEntity)entity);
 
     bool Enter(PVPEntity entity)
@@ -72,26 +111,64 @@ public sealed partial class PVPController
 
     void CheckDeleteLogic(bool isRender)
     {
-        var count = DatasInstance.DeleteList.Count;
-        for (var i = 0; i < count && i < DatasInstance.DeleteList.Count; i++)
+        var battle = BattleModel.Instance.Battle;
+        var list = DatasInstance.DeleteList;
+        var count = list.Count;
+        for (var i = 0; i < count; i++)
         {
-            var entity = DatasInstance.DeleteList[i];
-            if (entity is PVPEntityRole role)
-                OnHeroDead(role, isRender);
-            entity.Clear(DatasInstance);
-            DeleteEntity(entity, false);
+            try
+            {
+                Leave(list[i], isRender);
+            }
+            catch (Exception e)
+            {
+                UtilReport.ReportError(e);
+                if (BattleModel.Instance.Battle == battle)
+                    DatasInstance.RemoveEntity(list[i]);
+            }
+
+            if (BattleModel.Instance.Battle != battle)
+                return;
         }
 
-        DatasInstance.DeleteList.Clear();
+        list.Clear();
     }
 
-    public void OnHeroDead(PVPEntityRole entity, bool needRenderer) { }
+    void Leave(PVPEntity entity, bool isRender)
+    {
+        if (entity is PVPEntityRole role)
+        {
+            var battle = BattleModel.Instance.Battle;
+            OnHeroDead(role, isRender);
+            if (BattleModel.Instance.Battle != battle)
+                return;
+
+            if (role.IsCanReborn)
+            {
+                DatasInstance.DeadRoleList.Add(role);
+                CheckReserveRoleBySide(role.Side);
+            }
+        }
+
+        entity.Clear(DatasInstance);
+        DeleteEntity(entity, false);
+    }
+
+    public void OnHeroDead(PVPEntityRole entity, bool needRenderer)
+    {
+        Facade.DispatchLuaCtrl(ConstCtrl.PVPHeroDie, (int)entity.Side, (entity.StationItem?.Order ?? 0) + 1);
+
+        // Whom his death has brought in comes in the same frame.
+        CheckAddDelayLogic();
+    }
 
     public void DeleteEntity(PVPEntity entity, bool isRender)
     {
         entity.OnGotDelete();
         PVPRenderCtrl.Instance.Remove(entity);
         DatasInstance.RemoveEntity(entity);
+
+        // A general may rise again.
         if (entity is not PVPEntityRole)
             BattleFactory.Dispose(entity);
     }
@@ -109,21 +186,52 @@ public sealed partial class PVPController
         else if (datas.IsAllDefenseSideDead)
             datas.Result = eBattleResult.Win;
         else
-            return false;
+            return WarnOfLastOne();
 
         datas.Status = BattleStatus.BattleEnd;
         return true;
+    }
+
+    bool WarnOfLastOne()
+    {
+        if (IsRender && DatasInstance.GetRealPartnerCount(eBattleSide.Attack, true) == 1)
+            PVPRenderCtrl.Instance.ShowRedUIItem();
+        return false;
     }
 
     void ShowResult()
     {
         PVPRenderCtrl.Instance.SetTimeScale(1);
         PVPRenderCtrl.Instance.ClearCamRes();
+        Log(WriteEnd, eLogType.End);
         DatasInstance.Status = BattleStatus.None;
+
+        // The scripts may begin the next battle at once.
+        var battle = BattleModel.Instance.Battle;
         Facade.DispatchLuaCtrl(ConstCtrl.PVPBattleEnd, (int)DatasInstance.Result);
-        EndClear();
+        if (BattleModel.Instance.Battle == battle)
+            EndClear();
     }
 
-    /// <summary>Whether his death decides it.</summary>
-    public bool CheckIsLastDead(PVPEntity attack, PVPEntity defenseDead) => false;
+    public int GetUndeadCount(SlotMap<PVPEntity> generals)
+    {
+        var count = 0;
+        foreach (var general in generals)
+            count += general.Hp > 0 ? 1 : 0;
+        return count;
+    }
+
+    public int GetReserveCount(eBattleSide side) => DatasInstance.GetReserveCount(side);
+
+    /// <summary>Whether his death decides it. Then nobody casts by himself any more.</summary>
+    public bool CheckIsLastDead(PVPEntity attack, PVPEntity defenseDead)
+    {
+        var generals = DatasInstance.GetGenerals(defenseDead.Side);
+        if (GetUndeadCount(generals) > 0 || GetReserveCount(defenseDead.Side) > 0 || !generals.ContainsKey(defenseDead.ID))
+            return false;
+
+        if (DatasInstance.FinalAttackAtkEntity == null)
+            DatasInstance.RecordFinalDamage(attack);
+        return true;
+    }
 }

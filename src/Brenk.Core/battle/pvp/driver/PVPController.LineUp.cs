@@ -1,6 +1,6 @@
 namespace Brenk;
 
-// Who fights. The scripts call this between two battles; clones, reserves and the revived come in the middle of one.
+// Who fights. The scripts call this between two battles; clones come in the middle of one.
 public sealed partial class PVPController
 {
     /// <summary>What the scripts say about a new general.</summary>
@@ -17,14 +17,27 @@ public sealed partial class PVPController
 
         var place = general.BaseData.Position;
         general.MoveData!.SetCellByWorld(place.X, place.Z);
+        general.IsRun = true;
         DatasInstance.AddDelayHeroEntity(general, time);
         return general.ID;
     }
 
+    /// <summary>One who waits beside the field until somebody of his side has fallen.</summary>
+    public int AddReserveRole(int index, int side, int phyAtk, float moveSpeed, int hitRate, int dodge, float crit, float antiCrit,
+        int hp, int maxHp, int time, int damageType, int entityType, int Camp, int level, int appearEffectID, int preshowDisappearEffectID)
+    {
+        var data = new GeneralData(index, side, phyAtk, moveSpeed, hitRate, dodge, crit, antiCrit, hp, maxHp, damageType, Camp, level);
+        var reserve = (PVPEntityReserve)MakeGeneral(ePVPEntityType.Reserve, data)!;
+        reserve.AppearEffectID = appearEffectID;
+        reserve.PreshowDisappearEffectID = preshowDisappearEffectID;
+        DatasInstance.AddReserveRole(reserve, reserve.Side);
+        Logger.Log($"AddReserveRole role id {reserve.ID}");
+        return reserve.ID;
+    }
+
     PVPEntityRole? MakeGeneral(ePVPEntityType kind, in GeneralData data)
     {
-        var speeds = ConfigMgr.GetConfig<ConfigOther>().GetArray("PVP_MOVE_SPEED")!;
-        var speed = UtilObject.ToFloat(speeds[data.Index - 1]);
+        var speed = StationNumber("PVP_MOVE_SPEED", data.Index);
         var station = DatasInstance.Station.GetItem(data.Index, data.Side);
         PVPEntityRole? general = kind switch
         {
@@ -63,27 +76,38 @@ public sealed partial class PVPController
         return general;
     }
 
-    public int AddReserveRole(int index, int side, int phyAtk, float moveSpeed, int hitRate, int dodge, float crit, float antiCrit,
-        int hp, int maxHp, int time, int damageType, int entityType, int Camp, int level, int appearEffectID, int preshowDisappearEffectID) => 0;
-
-    public PVPSkillBase? AddSkill(int id, int skillId)
+    /// <summary>The one great skill of a side. 0: there is no such side.</summary>
+    public int AddArtifactSkill(int skillId, int side, int atk)
     {
-        var owner = DatasInstance.GetEntityByDelay(id) ?? DatasInstance.Get(id);
-        return owner?.SkillData?.AddSkillByID(skillId, owner);
+        var artifact = DatasInstance.CreateEntity<PVPArtifactSkill>();
+        artifact.Init(DatasInstance);
+        artifact.SkillData!.AddSkill(eSkillTriggerType.ArtifactSkill, skillId, 1);
+        artifact.BaseData.Side = (eBattleSide)side;
+        artifact.SetBaseData(1, eAttribute.CritK1);
+        artifact.SetBaseData(atk, eAttribute.PhysicalAttack);
+        DatasInstance.AddArtifactSkill(artifact.Side, artifact);
+        return artifact.ID;
     }
 
-    public int AddArtifactSkill(int skillId, int side, int atk) => 0;
-    public void AddGodSkill(int skillId) { }
-    public int AddElfSkill(int side, int skillId) => 0;
+    public void AddGodSkill(int skillId)
+    {
+        if (DatasInstance.PVPGod is not { } god)
+        {
+            DatasInstance.PVPGod = god = DatasInstance.CreateEntity<PVPGod>();
+            god.Init(DatasInstance);
+        }
 
-    /// <summary>A free place in front of somebody, for what he calls.</summary>
-    public Vector3 GetRolePos(PVPEntity entity) => default;
+        god.SkillData!.AddSkillByID(skillId, god);
+    }
 
-    /// <summary>Null: that side has nobody on the field, and nothing was drawn.</summary>
-    public Vector3? GetRandomPosBySide(eBattleSide side) => null;
+    public int AddElfSkill(int side, int skillId)
+    {
+        var elf = DatasInstance.TryGetElf((eBattleSide)side);
+        elf.SkillData!.AddSkillByID(skillId, elf);
+        return elf.ID;
+    }
 
-    public void RebornDeadRole(PVPEntity? entity, float hpPercent, ISkillAdpator? sourceSkill) { }
-    public void CheckReserveRoleBySide(eBattleSide side) { }
+    public void AddEscapeHeroIndex(int index) => DatasInstance.CowardHeroList.Add(index);
 
     /// <summary>Everything points at the general at the root of what made it.</summary>
     public void SetSource(PVPEntity? from, PVPEntity newAttr) => newAttr.Source = from?.Source ?? from;

@@ -1,10 +1,9 @@
 namespace Brenk;
 
 /// <summary>Runs the contest. The scripts set it up, start it and hear how it ended; between that, this plays it.</summary>
+[Lua]
 public sealed partial class PVPController : QSingleton<PVPController>
 {
-    const int JumpSpeed = 30;
-
     public PVPController()
     {
         DatasInstance.HeroDelayList.Callback = HandleAddHero;
@@ -23,15 +22,13 @@ public sealed partial class PVPController : QSingleton<PVPController>
     /// <summary>On a weak machine some effects are left out.</summary>
     public static bool IsLowLevelDevice { get; set; }
 
-    public bool IsNeedCheckGamePause { get; set; } = true;
-    public bool IsActiveSkilling { get; set; }
-
     public int Now => BattleModel.Instance.Now;
     public int GetNow() => Now;
     public bool IsEnd => DatasInstance.Status != BattleStatus.BattleRunning;
     public bool IsWin() => DatasInstance.Result != eBattleResult.Fail;
     public int GetCurBattleTime() => DatasInstance.RemainingBattleFrame;
     public long GetStateHash() => DatasInstance.GetStateHash();
+    public bool IsAnyHalfPausing() => PVPHalfPauseMgr.IsAnyHalfPausingNow();
 
     public void SetAutoFight(bool isAuto) => DatasInstance.AutoFight = isAuto;
     public void SetJumpFrame(int frame) => DatasInstance.JumpFrame = frame;
@@ -48,19 +45,17 @@ public sealed partial class PVPController : QSingleton<PVPController>
     public void DelSpeed() => BattleModel.Instance.BattleSpeed = Math.Max(1, BattleModel.Instance.BattleSpeed - 1);
     public int GetBattleSpeed() => BattleModel.Instance.BattleSpeed;
 
-    public void AddBattleEvent(int frame, int eventType, string arg) => DatasInstance.Record.AddBattleEvent(frame, eventType, arg);
-    public bool IsAnyHalfPausing() => PVPHalfPauseMgr.IsAnyHalfPausingNow();
-
-    /// <summary>Line-ups come before this, after <see cref="Clear"/>.</summary>
+    /// <summary>Line-ups and the record come before this, after <see cref="Clear"/>.</summary>
     public void Start(bool isWatch)
     {
         var other = ConfigMgr.GetConfig<ConfigOther>();
         DatasInstance.SetMapSize(other.GetInt("PVP_MAP_MAX_X"), other.GetInt("PVP_MAP_MAX_Y"));
-        ENERGY_RECOVER_FRAMES = UtilBattle.GetFrameByTime(other.GetFloat("ENERGY_RECOVER_FRAMES"));
-        NoTargetEndHalfPauseDelay = UtilBattle.GetFrameByTime(other.GetFloat("NoTargetEndHalfPauseDelay"));
-        EntranceFrame = UtilBattle.GetFrameByTime(other.GetFloat("MOVE_FORWARD_TIME"));
+        ENERGY_RECOVER_FRAMES = GetFrames("ENERGY_RECOVER_FRAMES");
+        NoTargetEndHalfPauseDelay = GetFrames("NoTargetEndHalfPauseDelay");
+        EntranceFrame = GetFrames("MOVE_FORWARD_TIME");
         ConstApp.PVP_BULLET_MOVE_FACTOR = other.GetFloat("PVP_BULLET_MOVE_SEED_FACTOR");
         DatasInstance.EndTime = Math.Max(1, other.GetInt("PVPEndFrame"));
+        var captureFrame = GetFrames("PVPDelayCaptureStartSkillEffect");
         UtilBattle.BattleStartNow = Host.Now();
 
         DatasInstance.IsWatchMode = isWatch;
@@ -68,26 +63,33 @@ public sealed partial class PVPController : QSingleton<PVPController>
         DatasInstance.Status = BattleStatus.None;
         DatasInstance.Result = eBattleResult.Null;
         BattleModel.Instance.SetBattleType(BattleType.PVP);
-        BattleModel.Instance.BattleSpeed = 1;
         DatasInstance.Start();
         PVPDamageUtil.Instance.Reset();
+        HeroCasts.All.Clear();
         PVPSkillMgr.Clear();
         PVPRenderCtrl.Instance.Init();
+        Log(WriteStart, eLogType.Start);
 
         DatasInstance.mPauseCount = 1;
         DatasInstance.Status = BattleStatus.BattleRunning;
         Resume();
+        if (captureFrame > 0)
+            BattleModel.Instance.RunFrame(captureFrame, _ => CaptureStartSkillEffect());
         Facade.DispatchLuaView(ConstView.OnPVPRealStart);
+
+        int GetFrames(string key) => UtilBattle.GetFrameByTime(other.GetFloat(key));
     }
 
     public void Pause()
     {
+        UtilBattle.Debug($"【Pause】 frame {Now}");
         RemoveTimer();
         DatasInstance.Pause();
     }
 
     public void Resume()
     {
+        UtilBattle.Debug($"【Resume】 frame {Now}");
         DatasInstance.Resume();
         if (DatasInstance.mPauseCount >= 1 || !IsRender)
             return;
@@ -103,10 +105,6 @@ public sealed partial class PVPController : QSingleton<PVPController>
         DatasInstance.mTimer = 0;
     }
 
-    /// <summary>Plays the rest without pictures.</summary>
-    public bool Skip() => false;
-    public void QuitHalfway() => Skip();
-
     /// <summary>Forgets everybody.</summary>
     public void Clear()
     {
@@ -114,10 +112,12 @@ public sealed partial class PVPController : QSingleton<PVPController>
         DatasInstance.Clear();
     }
 
+    /// <summary>It no longer runs, but everybody is still there.</summary>
     void EndClear()
     {
         DatasInstance.Status = BattleStatus.None;
         RemoveTimer();
+        EndSkip();
         IsActiveSkilling = false;
         PVPSkillMgr.Clear();
         BattleModel.Instance.NextBattle();
@@ -127,5 +127,16 @@ public sealed partial class PVPController : QSingleton<PVPController>
         FocusMgr.Clear();
         PVPRenderCtrl.Instance.Clear();
         DatasInstance.DictCurrent.Clear();
+    }
+
+    // What only its views are asked for.
+    public bool IsStopAnimation(PVPEntity entity) => entity.IsStopAnimation || DatasInstance.IsPauseNow;
+    public void SkipEntryCamera() { }
+    public void RestartEntryCamera(bool isStartPVPWhenFinish) => PVPRenderCtrl.Instance.RestartEntryCamera(isStartPVPWhenFinish);
+
+    public void PauseAllRender(bool isPause)
+    {
+        if (IsRender)
+            PVPRenderCtrl.Instance.PauseAllRender(isPause);
     }
 }

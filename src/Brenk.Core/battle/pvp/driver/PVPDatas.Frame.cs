@@ -56,11 +56,21 @@ public sealed partial class PVPDatas
         }
     }
 
-    /// <summary>Lets happen what its turn has set off.</summary>
+    /// <summary>Lets happen what its turn has set off. What sets itself off again and again goes on in the next frame.</summary>
     public void HandleTrigger(PVPEntity entity)
     {
-        while (entity.TriggerQueue.TryDequeue(out var trigger))
-            entity.GetComp<CompTrigger>()?.Run(trigger, entity, this);
+        const int Most = 50;
+        for (var i = 0; i < Most && entity.TriggerQueue.TryDequeue(out var trigger); i++)
+        {
+            try
+            {
+                entity.GetComp<CompTrigger>()?.Run(trigger, entity, this);
+            }
+            catch (Exception e)
+            {
+                UtilReport.ReportError(e);
+            }
+        }
     }
 
     public void NotifyEntityDead(PVPEntity entity)

@@ -7,7 +7,7 @@ public sealed partial class PVPDatas
 
     public PVPEntity? Get(int id) =>
         GetRole(id) ?? Others.TryGet(id) ?? Find(mArtifactSkillDic, id) ?? Find(_dictElf, id) ?? (PVPGod?.ID == id ? PVPGod : null) ??
-        DeadRoleList.Find(role => role.ID == id) ?? GetReserve(id) ?? GetEntityByDelay(id);
+        Find(DeadRoleList, id) ?? GetReserve(id) ?? GetEntityByDelay(id);
 
     public PVPEntity? GetRole(int id) => AttackGenerals.TryGet(id) ?? DefenseGenerals.TryGet(id);
     public PVPEntity? GetEntityByDelay(int id) => (PVPEntity?)(HeroDelayList.GetEntityById(id) ?? OtherDelayList.GetEntityById(id));
@@ -23,15 +23,24 @@ public sealed partial class PVPDatas
         return null;
     }
 
+    // Rules ask in every frame. A search with a lambda would allocate each time.
+    static PVPEntity? Find<T>(List<T> entities, int id) where T : PVPEntity
+    {
+        foreach (var entity in entities)
+        {
+            if (entity.ID == id)
+                return entity;
+        }
+
+        return null;
+    }
+
     PVPEntity? GetReserve(int id)
     {
         foreach (var reserves in ReserveRoleDict)
         {
-            foreach (var role in reserves)
-            {
-                if (role.ID == id)
-                    return role;
-            }
+            if (Find(reserves, id) is { } role)
+                return role;
         }
 
         return null;

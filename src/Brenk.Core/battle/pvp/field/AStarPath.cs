@@ -11,9 +11,10 @@ public sealed class AStarPath(UserContext context, IMap map)
 
     // One search runs at a time, so all walkers share what it needs.
     static readonly OpenCells Cells = new();
-    static readonly FieldRows Rows = new();
+    static readonly FieldLines Lines = new();
 
     readonly List<Vector2> mRetPos = [];
+    (int, int, int, int, int, int) mLastInVain;
 
     /// <summary>
     /// The corners from start to end; null: there is no way. A way of one step is its end alone, and the corner next to
@@ -25,8 +26,15 @@ public sealed class AStarPath(UserContext context, IMap map)
             return null;
 
         // Looking for a way that is not there would visit the whole field, and who is walled in asks in every frame.
-        if (!Rows.IsConnected(startX, startY, endX, endY, context, map))
+        var question = (startX, startY, endX, endY, context.TargetId, map.Changes);
+        if (question == mLastInVain)
             return null;
+
+        if (!Lines.IsConnected(startX, startY, endX, endY, context, map))
+        {
+            mLastInVain = question;
+            return null;
+        }
 
         var end = UtilGrid.GetIndex(endX, endY);
         Cells.Clear();

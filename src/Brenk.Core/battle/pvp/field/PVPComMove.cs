@@ -40,8 +40,10 @@ public sealed class PVPComMove : ICom
     /// <summary>He is somewhere else now, by his way or not.</summary>
     public void UpdatePos(float wx, float wy)
     {
-        Clear();
-        SetCellByWorld(wx, wy);
+        var (cx, cy) = (UtilGrid.WorldToCellX(wx), UtilGrid.WorldToCellY(wy));
+        if ((cx, cy) != (CX, CY))
+            Clear();
+        FillCurrentCell(cx, cy);
     }
 
     public bool IsCanMoveTo(float x, float y) =>
@@ -75,7 +77,8 @@ public sealed class PVPComMove : ICom
     }
 
     /// <summary>It goes on, and nobody stands at its next corner.</summary>
-    public bool IsVaild() => mReturnPos != null && mNextIndex > 0 && mNextIndex < mReturnPos.Count && IsWalkable((int)mReturnPos[mNextIndex].X, (int)mReturnPos[mNextIndex].Y);
+    public bool IsVaild() =>
+        mReturnPos != null && mNextIndex > 0 && mNextIndex < mReturnPos.Count && GetNextPosByCell() is var next && IsWalkable((int)next.X, (int)next.Y);
 
     public bool IsOverMoveTime(int now) => now - mSearchTime >= ConstPVP.MaxSearchTime;
     public bool IsUpdateSearchNear(int now) => now - mSearchTime >= 2 * ConstPVP.MaxSearchTime;

@@ -9,6 +9,8 @@ public sealed class PVPMap : IMap
     public Vector2 HorizontalMinMax { get; private set; }
     public Vector2 VerticalMinMax { get; private set; }
 
+    public int Changes { get; private set; }
+
     public PVPMapItem Get(int x, int y) => mItems[x, y];
     public PVPMapItem[,] GetData() => mItems;
 
@@ -17,6 +19,7 @@ public sealed class PVPMap : IMap
         UtilGrid.MaxCellX = x;
         UtilGrid.MaxCellY = y;
         mItems = Make(x, y);
+        Changes++;
         HorizontalMinMax = new Vector2(UtilGrid.CellToWorldX(0), UtilGrid.CellToWorldX(x));
         VerticalMinMax = new Vector2(UtilGrid.CellToWorldY(0), UtilGrid.CellToWorldY(y));
     }
@@ -44,6 +47,14 @@ public sealed class PVPMap : IMap
         return id == PVPMapItem.NullId || id == context.TargetId || id == context.ID;
     }
 
+    public UInt128 GetWalkableLine(int x, UserContext context)
+    {
+        var line = UInt128.Zero;
+        for (var y = mItems.GetLength(1) - 1; y >= 0; y--)
+            line = line << 1 | (IsWalkableAt(x, y, context) ? 1u : 0u);
+        return line;
+    }
+
     /// <summary>Takes the cells around this one, but none that somebody else has.</summary>
     public void FillCell(int x, int y, int size, UserContext context) => Claim(x, y, size, context.ID, context.ID);
     public void ClearCell(int x, int y, int size, UserContext context) => Claim(x, y, size, PVPMapItem.NullId, context.ID);
@@ -54,7 +65,7 @@ public sealed class PVPMap : IMap
         if (size <= 1)
         {
             if (IsInside(centerX, centerY))
-                mItems[centerX, centerY].ID = id;
+                Give(mItems[centerX, centerY], id);
             return;
         }
 
@@ -64,15 +75,24 @@ public sealed class PVPMap : IMap
             for (var y = centerY - reach; y <= centerY + reach; y++)
             {
                 if (IsInside(x, y) && (mItems[x, y].ID == PVPMapItem.NullId || mItems[x, y].ID == asker))
-                    mItems[x, y].ID = id;
+                    Give(mItems[x, y], id);
             }
         }
+    }
+
+    void Give(PVPMapItem item, int id)
+    {
+        if (item.ID == id)
+            return;
+
+        item.ID = id;
+        Changes++;
     }
 
     public void Clear()
     {
         foreach (var item in mItems)
-            item.ID = PVPMapItem.NullId;
+            Give(item, PVPMapItem.NullId);
     }
 
     public void Build() { }

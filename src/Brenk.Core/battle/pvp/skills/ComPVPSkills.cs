@@ -5,10 +5,9 @@ public sealed class ComPVPSkills : ComSkills<PVPSkillBase>, IComUpdate
 {
     const int NoRounds = -1;
 
-    readonly Dictionary<Type, List<PassiveSkillBase>> mPassiveSkills = [];
-
     /// <summary>Those that are just being added, each brought by the one before.</summary>
     readonly List<int> mAdding = [];
+    EntityRef<PVPEntity> mLastHit;
 
     public PVPSkillBase? NormalSkill => GetFirstSkill(eSkillTriggerType.NormalSkill);
     public PVPSkillBase? DieSkill => GetFirstSkill(eSkillTriggerType.DieSkill);
@@ -28,7 +27,7 @@ public sealed class ComPVPSkills : ComSkills<PVPSkillBase>, IComUpdate
     public void ResetHideWeapon() => SetHideWeapon(0, 0);
     public bool IsShouldHideWeapon(int frameNow) => HideWeaponStartFrame <= frameNow && frameNow <= HideWeaponEndFrame;
 
-    public PVPEntity? LastHitEntity { get; set; }
+    public PVPEntity? LastHitEntity { get => mLastHit.Value; set => mLastHit = new(value); }
     public PVPSkillBase? LastHitTargetSkill { get; set; }
 
     /// <summary>One that runs without standing in a list.</summary>
@@ -67,20 +66,6 @@ public sealed class ComPVPSkills : ComSkills<PVPSkillBase>, IComUpdate
         skill.SourceEntity = entity;
         AddSkill(eSkillTriggerType.Round, skill);
     }
-
-    public void InitPassiveSkill(PassiveSkillBase skill, PVPEntity entity)
-    {
-        skill.InitPassiveSkill(entity);
-        foreach (var trigger in skill.GetTriggerTypeList())
-        {
-            if (!mPassiveSkills.TryGetValue(trigger, out var list))
-                mPassiveSkills[trigger] = list = [];
-            list.Add(skill);
-        }
-    }
-
-    /// <summary>Those that this class of trigger sets off.</summary>
-    public List<PassiveSkillBase>? GetPassiveSkills(Type trigger) => mPassiveSkills.GetValueOrDefault(trigger);
 
     public void Update(AttributeBase data, int now, IBattleData datas)
     {
@@ -231,7 +216,6 @@ public sealed class ComPVPSkills : ComSkills<PVPSkillBase>, IComUpdate
     public void Clear()
     {
         base.OnDispose();
-        mPassiveSkills.Clear();
         SkillName = "";
         SkillAnimTime = 0;
         AnimationRenderFactor = 1;

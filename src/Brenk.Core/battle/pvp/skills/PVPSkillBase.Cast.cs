@@ -44,6 +44,8 @@ public abstract partial class PVPSkillBase
 
         PVPController.Instance.PlayAudio(Row.castAudio);
         PVPController.Instance.PlayAudio(Row.castVoice);
+        if (SourceEntity is { ConfigId: not 0 } hero)
+            HeroCasts.All.Add(hero.ConfigId, SkillConfigId);
         if (Row.CheckAddBullet == 1)
             CheckAddBulletByActiveSkillConfig(owner, datas);
         CheckRenderEvent();
@@ -172,14 +174,6 @@ public abstract partial class PVPSkillBase
     public virtual bool IsCasting(PVPEntity owner) => mState != SkillState.Enter;
     public void ForceEnd(PVPDatas datas) => mState = SkillState.End;
     public void ForceSetState(SkillState state) => mState = state;
-
-    /// <summary>So many draws, each of anybody. No targets: no draws.</summary>
-    protected static void ChooseRandomTargets(int count, List<int> targets, List<int> chosen)
-    {
-        chosen.Clear();
-        for (var i = 0; i < count && targets.Count > 0; i++)
-            chosen.Add(targets[PVPRndUtil.RangeIncludeEnd(0, targets.Count - 1)]);
-    }
 
     /// <summary>Its bullets are on their way.</summary>
     public virtual void OnAttackTargets(List<int> targets) { }

@@ -71,11 +71,7 @@ public abstract partial class PVPSkillBase : SkillBase, ISkillAdpator
     {
         LoadRenderConfig();
         CreateEvent();
-        foreach (var ev in Process.ListEvent)
-        {
-            ev.InitOwner(this);
-            ev.LoadConfig();
-        }
+        Process.InitOwner(this);
     }
 
     /// <summary>What it sets off for its owner; true the first time.</summary>

@@ -22,8 +22,8 @@ public static class PVPSkillFactory
             case eSkillTriggerType.CastTrigger:
                 AddTriggerSkill(skill, owner as PVPEntityRole, eHpSkillTrigger.CastSkill);
                 break;
-            case eSkillTriggerType.Passive when skill is PassiveSkillBase passive:
-                component.InitPassiveSkill(passive, owner);
+            case eSkillTriggerType.Passive when skill is PassiveSkill passive:
+                passive.InitPassiveSkill(owner);
                 break;
         }
 

@@ -3,7 +3,20 @@ namespace Brenk;
 /// <summary>Sets off those passive skills of somebody that wait for this.</summary>
 public abstract class PassiveCommonTrigger : IBattleTrigger
 {
-    public void Run(AttributeBase en, IBattleData battleDatas, ReadOnlySpan<object?> datas) { }
+    public void Run(AttributeBase en, IBattleData battleDatas, ReadOnlySpan<object?> datas)
+    {
+        var owner = (PVPEntity)en;
+        if (owner.SkillData?.GetSkills(eSkillTriggerType.Passive) is not { } skills)
+            return;
+
+        // They can bring others, which wait for the next time, or take all his skills away.
+        var count = skills.Count;
+        for (var i = 0; i < count && i < skills.Count; i++)
+        {
+            if (skills[i] is PassiveSkill skill && skill.IsSetOffBy(GetType()))
+                skill.Cast(owner, (PVPDatas)battleDatas);
+        }
+    }
 }
 
 /// <summary>One of his hits has landed.</summary>

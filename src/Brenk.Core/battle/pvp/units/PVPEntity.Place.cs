@@ -80,15 +80,6 @@ public abstract partial class PVPEntity
             GetComp<ComRenderEvent>()?.Handle(key, o);
     }
 
-    public void AddTo(ref StateHash hash)
-    {
-        hash.Add(ID, Now);
-        hash.Add(Hp);
-        hash.Add(BaseData.Position);
-        GetBasicData()?.AddTo(ref hash);
-        GetBuff()?.AddTo(ref hash);
-    }
-
     void ClearPlace()
     {
         mObjectPoolPath = null;

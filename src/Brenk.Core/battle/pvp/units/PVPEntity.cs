@@ -32,6 +32,7 @@ public abstract partial class PVPEntity : PVPBase, ISelfUpdateTimer, IUnitWithSi
     public bool IsNowChanged { get; private set; }
     public int InitFrame { get; set; }
     public int EntranceNow { get; set; }
+    public bool IsCanDisplayBuffIcon => Now >= UtilBattle.GetFrameByTime(ConfigMgr.GetConfig<ConfigOther>().GetFloat("BuffIconDelay"));
     public bool IsEntrancing => EntranceNow < PVPController.EntranceFrame;
 
     // Its parts.
@@ -68,6 +69,7 @@ public abstract partial class PVPEntity : PVPBase, ISelfUpdateTimer, IUnitWithSi
         IsNowChanged = !PVPHalfPauseMgr.IsAnyHalfPausingNow() || PVPHalfPauseMgr.IsEntityHalfPausing(Source);
         if (IsNowChanged)
             Now++;
+        CutHp();
         NotifyUpdate(this, Now, datas);
     }
 

@@ -7,6 +7,9 @@ public sealed class PVPEntityClone : PVPEntityRole
 {
     public override bool IsCanReborn => false;
 
+    /// <summary>It goes on while its general casts.</summary>
+    public override bool IsShouldAddHalfPause => PVPHalfPauseMgr.IsEntityHalfPausing(GetComp<PVPComClone>()?.CloneParent);
+
     public override void Init()
     {
         base.Init();

@@ -15,30 +15,14 @@ public abstract class PVPVirtualEntity : PVPEntity
         Source = this;
     }
 
-    public override void OnGotDelete() { }
-}
-
-/// <summary>Its skills are aimed at a place.</summary>
-public sealed class PVPElf : PVPVirtualEntity
-{
-    /// <summary>If it can.</summary>
-    public void TryCastSkill(int skillID, PVPDatas datas) { }
-}
-
-/// <summary>Casts whatever is ready.</summary>
-public sealed class PVPGod : PVPVirtualEntity;
-
-/// <summary>The one great skill of a side, once in a battle.</summary>
-public sealed class PVPArtifactSkill : PVPVirtualEntity
-{
-    public override eAutoIdKey IdKind => eAutoIdKey.Artifact;
-    public override bool IsCanCalcCrit() => true;
-    public override bool IsCanCalcDodge() => true;
-    public bool mIsCasted { get; set; }
-
-    protected override void OnDispose()
+    /// <summary>A great cast, during which the field stands still and only whom it meets stands out.</summary>
+    protected void CastWithFocus(PVPSkillBase skill, PVPDatas datas)
     {
-        base.OnDispose();
-        mIsCasted = false;
+        PVPSkillMgr.CastSkill(this, skill, datas, true);
+        foreach (var target in skill.TargetList)
+            PVPHalfPauseMgr.AddMask(target);
+        FocusMgr.SetFocus(ID, UtilBattle.GetFrameByTime(skill.PauseTime));
     }
+
+    public override void OnGotDelete() { }
 }

@@ -31,7 +31,7 @@ public sealed class ActionBounce : PVE_ActionBase
     static void HitFirst(AttributeBounceBullet bullet, ComAttack attack, BattleDatas datas)
     {
         bullet.firstExplodePos = bullet.PosCurrent;
-        BattleController.Instance.CreateExplodeEffect(bullet, bullet.PosCurrent, attack.SkillId);
+        UtilEffect.CreateExplodeEffect(bullet, bullet.PosCurrent, attack.SkillId);
         if (!bullet.UseFirstExplodeTargetList)
             return;
 

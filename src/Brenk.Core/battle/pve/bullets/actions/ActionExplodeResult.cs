@@ -12,7 +12,6 @@ public sealed class ActionExplodeResult : PVE_ActionBase
         if (ConfigMgr.GetBulletConfig().GetItem(bullet.ConfigId) is not { } row)
             return;
 
-        var battle = BattleController.Instance;
         var attack = bullet.GetComp<ComAttack>()!;
         attack.SetBulletAttack(bullet, attack.Attack, attack.SelectDefense);
         if (attack.GetDamageList() is { Count: > 0 } hit)
@@ -20,9 +19,9 @@ public sealed class ActionExplodeResult : PVE_ActionBase
 
         if (!datas.IsGuaji)
             Stage.Current.Sound(bullet.ExplodeAudioId);
-        battle.CreateExplodeEffect(bullet, bullet.PosCurrent, attack.SkillId);
+        UtilEffect.CreateExplodeEffect(bullet, bullet.PosCurrent, attack.SkillId);
         if (row.isExplodeAffect == 1)
-            battle.CreateAffect(bullet.SourceSkill, bullet, null, bullet.PosCurrent);
+            UtilAffect.CreateAffect(bullet.SourceSkill, bullet, null, bullet.PosCurrent);
         if (bullet is AttributeSpawnBullet)
             Facade.DispatchLuaCtrl(ConstCtrl.BattleBulletSpawnEnemy, bullet);
     }
@@ -60,7 +59,7 @@ public sealed class ActionExplodeResult : PVE_ActionBase
             return;
 
         if (row.isDamageAffect == 1)
-            BattleController.Instance.CreateAffect(bullet.SourceSkill, bullet, target, bullet.PosCurrent);
+            UtilAffect.CreateAffect(bullet.SourceSkill, bullet, target, bullet.PosCurrent);
         if (target is not AttributeEnemy { weight: > HeaviestToReturn } && ConfigMgr.GetSkillConfig().GetItem(skillId) is { returnDistance: > 0 } skill &&
             UtilBattle.Random.IsVaild(skill.returnProbability))
             DoMonsterReturn(target, skill);
@@ -73,8 +72,8 @@ public sealed class ActionExplodeResult : PVE_ActionBase
             return;
 
         var place = way.GetReturnData(config.returnDistance, defense.PosCurrent);
-        BattleController.Instance.CreateEffectAtPos(config.returnStartEffect, defense.PosCurrent);
-        BattleController.Instance.CreateEffectAtPos(config.returnEndEffect, place.Pos);
+        UtilEffect.CreateEffectAtPos(config.returnStartEffect, defense.PosCurrent);
+        UtilEffect.CreateEffectAtPos(config.returnEndEffect, place.Pos);
         defense.PosCurrent = place.Pos;
         way.NextAttackPathIndex = place.NextIndex;
     }
@@ -89,7 +88,7 @@ public sealed class ActionExplodeResult : PVE_ActionBase
         for (var count = Math.Min(wanted[1], left.Count); count > 0; count--)
         {
             var index = UtilBattle.Random.PVERange(0, left.Count);
-            if (BattleController.Instance.CreateAffectByAffectId(bullet.SourceSkill, source, left[index], bullet.PosCurrent, wanted[0]) is { } affect)
+            if (UtilAffect.CreateAffectByAffectId(bullet.SourceSkill, source, left[index], bullet.PosCurrent, wanted[0]) is { } affect)
                 affect.ChaseTarget = left[index];
             left.RemoveAt(index);
         }

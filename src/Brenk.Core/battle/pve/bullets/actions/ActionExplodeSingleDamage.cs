@@ -22,7 +22,7 @@ public sealed class ActionExplodeSingleDamage : PVE_ActionBase
         var ahead = Vec.Normalize(bullet.PosNext with { Y = source.PosCurrent.Y } - source.PosCurrent);
         for (var i = 0; i < others.Count; i++)
         {
-            BattleController.Instance.CreateScrapeBullet<AttributeScraperByDirectionBullet>(
+            UtilBullet.CreateScrapeBullet<AttributeScraperByDirectionBullet>(
                 source, skill, others[i], bullet.PosNext, Vec.TurnY(ahead, Fan.Yaw(i, others.Count)), skill.GetMainBulletRenderData(), 0);
         }
     }

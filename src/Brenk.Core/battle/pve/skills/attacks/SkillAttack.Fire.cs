@@ -30,7 +30,6 @@ public abstract partial class SkillAttack
     /// <summary>Shoots at a target, or where the owner looks.</summary>
     protected void Fire(AttributeEntity owner, AttributeEntity? target, BulletRangeType type)
     {
-        var battle = BattleController.Instance;
         switch (type)
         {
             case BulletRangeType.Single when target != null:
@@ -38,15 +37,15 @@ public abstract partial class SkillAttack
                 break;
 
             case BulletRangeType.AOE:
-                battle.CreateAOEBullet(owner, target, this, owner.PosDst, GetMainBulletRenderData());
+                UtilBullet.CreateAOEBullet(owner, target, this, owner.PosDst, GetMainBulletRenderData());
                 break;
 
             case BulletRangeType.Bounce:
-                battle.CreateBounceBullet(owner, target, this);
+                UtilBullet.CreateBounceBullet(owner, target, this);
                 break;
 
             case BulletRangeType.Missile:
-                battle.CreateMissileBullet(owner, target, this);
+                UtilBullet.CreateMissileBullet(owner, target, this);
                 break;
         }
     }
@@ -55,10 +54,10 @@ public abstract partial class SkillAttack
     {
         if (target != null)
             Record_Attack_Target(target.ID);
-        BattleController.Instance.CreateBullet(owner, target, this, SameTargetHitCount, GetMainBulletRenderData());
+        UtilBullet.CreateBullet(owner, target, this, SameTargetHitCount, GetMainBulletRenderData());
     }
 
-    protected void ShowAttack(AttributeEntity owner) => BattleController.Instance.CreateAttackEffect(owner, AttackTarget, this);
+    protected void ShowAttack(AttributeEntity owner) => UtilEffect.CreateAttackEffect(owner, AttackTarget, this);
 
     /// <summary>Does something later, unless the owner is gone by then.</summary>
     protected static void Later(int frames, AttributeEntity owner, Action<AttributeEntity> work)

@@ -10,7 +10,7 @@ public sealed class SkillMultipleAOE(int id) : SkillAttack(id)
         var result = base.Cast(owner, datas);
         var interval = UtilBattle.GetFrameByTime(Config?.attackInterval ?? 0);
         for (var i = 0; i < Config?.count; i++)
-            BattleController.Instance.CreateAOEBullet(owner, null, this, ActivePos, GetMainBulletRenderData(), 0, i * interval);
+            UtilBullet.CreateAOEBullet(owner, null, this, ActivePos, GetMainBulletRenderData(), 0, i * interval);
         ShowAttack(owner);
         return result;
     }

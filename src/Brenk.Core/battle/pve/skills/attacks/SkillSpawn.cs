@@ -9,11 +9,11 @@ public class SkillSpawn(int id) : SkillAttack(id)
     {
         base.Cast(owner, datas);
         Throw(owner);
-        BattleController.Instance.CreateAttackEffect(owner, null, this);
+        UtilEffect.CreateAttackEffect(owner, null, this);
         return true;
     }
 
-    protected virtual void Throw(AttributeEntity owner) => BattleController.Instance.CreateSpawnBullet(owner, this, AttackRange);
+    protected virtual void Throw(AttributeEntity owner) => UtilBullet.CreateSpawnBullet(owner, this, AttackRange);
 }
 
 /// <summary>Throws somebody to the beginning of a lane.</summary>
@@ -22,7 +22,7 @@ public sealed class SkillSpawnAtPos(int id) : SkillSpawn(id)
     protected override void Throw(AttributeEntity owner)
     {
         if (CDPointDataCount > 0 && BattleProxy.Instance.Map.Paths.ContainsKey(GetCDPointValue(0)))
-            BattleController.Instance.CreateSpawnBulletAtPos(owner, this);
+            UtilBullet.CreateSpawnBulletAtPos(owner, this);
         else
             Logger.LogError($"CfgSkill {SkillConfigId}: there is no lane to throw somebody to.");
     }

@@ -29,7 +29,7 @@ public class SkillBuff(int id) : PVESkill(id)
                 BuffMgr.AddBuffByCastTarget(SkillConfigId, owner, target, this, datas);
         }
 
-        BattleController.Instance.CreateAttackEffect(owner, AttackTarget, this);
+        UtilEffect.CreateAttackEffect(owner, AttackTarget, this);
         return true;
     }
 }

@@ -6,10 +6,9 @@ public sealed class SkillCreateAffectAtBirthPoint(int id) : SkillWithoutTarget(i
     public override bool Cast(AttributeEntity owner, BattleDatas datas)
     {
         base.Cast(owner, datas);
-        var battle = BattleController.Instance;
-        battle.CreateAttackEffect(owner, owner, this);
+        UtilEffect.CreateAttackEffect(owner, owner, this);
         foreach (var point in Config?.movePoint ?? [])
-            battle.CreateAffectByAffectId(this, owner, owner, BattleProxy.Instance.Map.GetBirthPoint(point), Config!.cellAffec);
+            UtilAffect.CreateAffectByAffectId(this, owner, owner, BattleProxy.Instance.Map.GetBirthPoint(point), Config!.cellAffec);
         return true;
     }
 }

@@ -10,7 +10,7 @@ public sealed class SkillLifeLink(int id) : SkillWithoutTarget(id)
         base.Cast(owner, datas);
         if (UtilBattle.GetClosestMonster(Range, owner.PosCurrent, owner) is { } closest)
             (owner as AttributeEnemy)?.SetLifeLinkTarget(closest as AttributeEnemy);
-        BattleController.Instance.CreateAttackEffect(owner, null, this);
+        UtilEffect.CreateAttackEffect(owner, null, this);
         return true;
     }
 }

@@ -7,7 +7,7 @@ public sealed class SkillSacrifice(int id) : SkillDevour(id)
     {
         base.Cast(owner, datas);
         owner.IsHurtable = false;
-        BattleController.Instance.CreateAttackEffect(owner, owner, this);
+        UtilEffect.CreateAttackEffect(owner, owner, this);
         return true;
     }
 

@@ -9,7 +9,7 @@ public sealed class SkillSpawnAffectOnGrid(int id) : SkillWithoutTarget(id)
     public override bool Cast(AttributeEntity owner, BattleDatas datas)
     {
         base.Cast(owner, datas);
-        BattleController.Instance.CreateAttackEffect(owner, null, this);
+        UtilEffect.CreateAttackEffect(owner, null, this);
         var caster = new EntityRef<AttributeEntity>(owner);
         BattleController.Instance.RunFrame(UtilBattle.GetFrameByTime(Config?.delayTime ?? 0), _ =>
         {
@@ -53,7 +53,7 @@ public sealed class SkillSpawnAffectOnGrid(int id) : SkillWithoutTarget(id)
 
     void CreateCell(AttributeEntity owner, Vector3 pos)
     {
-        if (BattleController.Instance.CreateAffectByAffectId(this, owner, null, pos, Config!.cellAffec) is not { } cell)
+        if (UtilAffect.CreateAffectByAffectId(this, owner, null, pos, Config!.cellAffec) is not { } cell)
             return;
 
         cell.fadeInFrame = FadeFrames;

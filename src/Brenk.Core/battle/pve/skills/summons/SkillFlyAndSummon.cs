@@ -14,12 +14,12 @@ public sealed class SkillFlyAndSummon(int id) : SkillWithoutTarget(id)
             return false;
 
         var battle = BattleController.Instance;
-        battle.CreateAttackEffect(owner, owner, this);
+        UtilEffect.CreateAttackEffect(owner, owner, this);
         SkillSummon.Summon(owner, SkillConfigId);
-        battle.CreateEffectAtPos(row.returnStartEffect, owner.PosCurrent);
+        UtilEffect.CreateEffectAtPos(row.returnStartEffect, owner.PosCurrent);
 
         var goal = BattleProxy.Instance.Map.GetBirthPoint(points[mFlights]);
-        battle.CreateEffectAtPos(row.returnEndEffect, goal);
+        UtilEffect.CreateEffectAtPos(row.returnEndEffect, goal);
         owner.GetComp<ComForward>()?.MoveTo(goal, lines[mFlights]);
         mFlights++;
 

@@ -11,7 +11,7 @@ public sealed class SkillSummon(int id) : SkillWithoutTarget(id)
     {
         base.Cast(owner, datas);
         Summon(owner, SkillConfigId);
-        BattleController.Instance.CreateAttackEffect(owner, owner, this);
+        UtilEffect.CreateAttackEffect(owner, owner, this);
         return true;
     }
 

@@ -10,7 +10,7 @@ public sealed class SkillSummonAffect(int id) : SkillWithoutTarget(id)
         base.Cast(owner, datas);
         if (Config is { } skill && ConfigMgr.GetSummonAffect().GetItem(skill.summonId) is { } row)
             Summon(owner, row);
-        BattleController.Instance.CreateAttackEffect(owner, owner, this);
+        UtilEffect.CreateAttackEffect(owner, owner, this);
         return true;
     }
 
@@ -33,7 +33,7 @@ public sealed class SkillSummonAffect(int id) : SkillWithoutTarget(id)
             BattleController.Instance.RunFrame(UtilBattle.GetFrameByTime(row.summonTime![i]), _ =>
             {
                 if (later.Value is { } stillThere)
-                    BattleController.Instance.CreateAffectByAffectId(this, stillThere, stillThere, place, row.affectId);
+                    UtilAffect.CreateAffectByAffectId(this, stillThere, stillThere, place, row.affectId);
             });
         }
     }

@@ -19,18 +19,17 @@ public sealed class SkillSummonAlly(int id) : SkillAttack(id)
         if (Config is not { } row)
             return true;
 
-        var battle = BattleController.Instance;
         if (row.buttleId != 0)
-            battle.CreateAOEBullet(owner, null, this, owner.PosDst, GetMainBulletRenderData());
+            UtilBullet.CreateAOEBullet(owner, null, this, owner.PosDst, GetMainBulletRenderData());
 
         var place = owner.PosCurrent;
         if (row.movePoint is { Count: > 0 } points)
         {
             place = BattleProxy.Instance.Map.GetBirthPoint(points[0]);
-            battle.CreateEffectAtPos(row.returnStartEffect, place);
+            UtilEffect.CreateEffectAtPos(row.returnStartEffect, place);
         }
 
-        mCreatedAlly = new(battle.CreateSummonAlly(place, SkillConfigId, owner.PhysicalAttack, UtilBattle.GetFrameByTime(row.delayTime)));
+        mCreatedAlly = new(UtilAffect.CreateSummonAlly(place, SkillConfigId, owner.PhysicalAttack, UtilBattle.GetFrameByTime(row.delayTime)));
         ShowAttack(owner);
         return true;
     }

@@ -7,8 +7,8 @@ public sealed class SkillSummonGate(int id) : SkillWithoutTarget(id)
     {
         base.Cast(owner, datas);
         if (owner is AttributeEnemy enemy)
-            BattleController.Instance.CreateGate(enemy, SkillConfigId);
-        BattleController.Instance.CreateAttackEffect(owner, null, this);
+            UtilAffect.CreateGate(enemy, SkillConfigId);
+        UtilEffect.CreateAttackEffect(owner, null, this);
         return true;
     }
 }

@@ -15,10 +15,9 @@ public sealed class SkillSummonObstacle(int id) : PVESkill(id)
         var place = mSummonPos ?? ActivePos;
         mSummonPos = null;
 
-        var battle = BattleController.Instance;
-        battle.CreateObstacle(place, SkillConfigId, owner.PhysicalAttack);
-        battle.CreateAOEBullet(owner, AttackTarget, this, place, GetMainBulletRenderData());
-        battle.CreateAttackEffect(owner, null, this);
+        UtilAffect.CreateObstacle(place, SkillConfigId, owner.PhysicalAttack);
+        UtilBullet.CreateAOEBullet(owner, AttackTarget, this, place, GetMainBulletRenderData());
+        UtilEffect.CreateAttackEffect(owner, null, this);
         return true;
     }
 }

@@ -6,7 +6,7 @@ public sealed class SkillTriggerSummonMonster(int id) : SkillWithoutTarget(id)
     public override bool Cast(AttributeEntity owner, BattleDatas datas)
     {
         base.Cast(owner, datas);
-        BattleController.Instance.CreateAttackEffect(owner, null, this);
+        UtilEffect.CreateAttackEffect(owner, null, this);
         owner.CheckAndAddComp<ComSummonMonster>().SetData(Config?.summonId ?? 0);
         return true;
     }

@@ -8,6 +8,16 @@ public sealed class EventProcess
 
     public void AddEvent(PVPEvent ev) => ListEvent.Add(ev);
 
+    /// <summary>Once, when all events are there.</summary>
+    public void InitOwner(PVPSkillBase skill)
+    {
+        foreach (var ev in ListEvent)
+        {
+            ev.InitOwner(skill);
+            ev.LoadConfig();
+        }
+    }
+
     public void Reset(int now)
     {
         StartFrame = now;

@@ -32,7 +32,7 @@ public class PVPEventCreateBullet(int idBullet, ePVPBulletType bulletType, int h
         var delay = 0;
         foreach (var bulletId in Owner.Row.bulletList ?? [])
         {
-            BattleModel.Instance.RunFrameWithSelfTimer(delay, _ => CreateBullet(attack, targetId, bulletId, datas), null, attack);
+            Owner.Later(attack, delay, () => CreateBullet(attack, targetId, bulletId, datas));
             delay += step;
         }
     }

@@ -1,8 +1,8 @@
 namespace Brenk;
 
 /// <summary>One missile after the other. The first takes its time, too.</summary>
-public sealed class PVPEventCreateMissileBullet(int idBullet, int hangingPoint, float bulletInterval)
-    : PVPEventCreateBullet(idBullet, ePVPBulletType.MissileAttack, hangingPoint)
+public sealed class PVPEventCreateMissileBullet(int idBullet, ePVPBulletType bulletType, int hangingPoint, float bulletInterval)
+    : PVPEventCreateBullet(idBullet, bulletType, hangingPoint)
 {
     readonly List<int> mTargetList = [];
     readonly int mInterval = UtilBattle.GetFrameByTime(bulletInterval);

@@ -1,7 +1,8 @@
 namespace Brenk;
 
 /// <summary>One volley after the other: at all targets, or each at a random one. Each can have a bullet and a time of its own.</summary>
-public sealed class PVPEventMultipleBullet(int idBullet, int hangingPoint) : PVPEventCreateBullet(idBullet, ePVPBulletType.Attack, hangingPoint)
+public sealed class PVPEventMultipleBullet(int idBullet, ePVPBulletType bulletType, int hangingPoint)
+    : PVPEventCreateBullet(idBullet, bulletType, hangingPoint)
 {
     readonly int mIdBullet = idBullet;
     List<int>? mBullets;

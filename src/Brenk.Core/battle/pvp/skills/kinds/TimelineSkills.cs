@@ -28,7 +28,7 @@ public sealed class PVPSkillMultipleAttack(int configId) : PVPSkillBase(configId
     public override void CreateEvent()
     {
         base.CreateEvent();
-        Process.AddEvent(new PVPEventMultipleBullet(Row.buttleId, GetMainBulletRenderData()?.Point ?? ShotPoint));
+        Process.AddEvent(new PVPEventMultipleBullet(Row.buttleId, ePVPBulletType.Attack, GetMainBulletRenderData()?.Point ?? ShotPoint));
     }
 }
 
@@ -48,7 +48,7 @@ public class PVPSkillMissileAttack(int configId) : PVPSkillBase(configId)
     public override void CreateEvent()
     {
         base.CreateEvent();
-        Process.AddEvent(new PVPEventCreateMissileBullet(Row.buttleId, GetMainBulletHangPoint(), Row.attackInterval));
+        Process.AddEvent(new PVPEventCreateMissileBullet(Row.buttleId, ePVPBulletType.MissileAttack, GetMainBulletHangPoint(), Row.attackInterval));
     }
 
     /// <summary>Fills the second list with the targets, one for each shot.</summary>

@@ -32,7 +32,7 @@ public class SkillScrapeByDirection(int id) : SkillAttack(id)
         Launch<AttributeScraperByDirectionBullet>(owner, owner.PosCurrent with { Y = OverGround }, Vec.Normalize(towards - owner.PosCurrent), delayFrames);
 
     protected T Launch<T>(AttributeEntity owner, Vector3 from, Vector3 direction, int delayFrames = 0) where T : AttributeScraperByDirectionBullet, new() =>
-        BattleController.Instance.CreateScrapeBullet<T>(owner, this, GetBulletId(), from, direction, GetMainBulletRenderData(), delayFrames);
+        UtilBullet.CreateScrapeBullet<T>(owner, this, GetBulletId(), from, direction, GetMainBulletRenderData(), delayFrames);
 
     /// <summary>Looks for somebody and remembers where he is.</summary>
     protected bool AimAtTarget()

@@ -1,12 +1,12 @@
 namespace Brenk;
 
-// What skills fire.
-public sealed partial class BattleController
+/// <summary>Makes what skills fire, and sends it off.</summary>
+public static class UtilBullet
 {
     /// <summary>How many lengths of its direction a sweeping bullet flies.</summary>
     const float SweepLength = 80;
 
-    public void CreateBullet(AttributeEntity atk, AttributeEntity? def, PVESkill skill, int sameTargetHit, BulletRenderConfig? renderConfig, int buttleId = 0)
+    public static void CreateBullet(AttributeEntity atk, AttributeEntity? def, PVESkill skill, int sameTargetHit, BulletRenderConfig? renderConfig, int buttleId = 0)
     {
         var bullet = MakeBullet<AttributeBullet>(atk, skill, buttleId, renderConfig, eEntityState.Explode);
         bullet.SetAsCheckTargetDead();
@@ -16,7 +16,7 @@ public sealed partial class BattleController
         SetBulletAttribute(bullet, atk, def, skill);
     }
 
-    public AttributeAOEBullet CreateAOEBullet(
+    public static AttributeAOEBullet CreateAOEBullet(
         AttributeEntity atk, AttributeEntity? def, PVESkill skill, Vector3 targetPos, BulletRenderConfig? renderConfig, int bulletId = 0, int addDelayFrames = 0)
     {
         var bullet = MakeBullet<AttributeAOEBullet>(atk, skill, bulletId, renderConfig, eEntityState.ExplodeAOE);
@@ -68,26 +68,26 @@ public sealed partial class BattleController
         }
     }
 
-    public void CreateBounceBullet(AttributeEntity atk, AttributeEntity? def, PVESkill skill)
+    public static void CreateBounceBullet(AttributeEntity atk, AttributeEntity? def, PVESkill skill)
     {
         var bullet = MakeBullet<AttributeBounceBullet>(atk, skill, 0, MainBullet(skill), eEntityState.ExplodeBounceBullet);
         bullet.ChaseTarget = def;
         SetBulletAttribute(bullet, atk, def, skill);
     }
 
-    public void CreateMissileBullet(AttributeEntity atk, AttributeEntity? def, PVESkill skill)
+    public static void CreateMissileBullet(AttributeEntity atk, AttributeEntity? def, PVESkill skill)
     {
         var bullet = MakeBullet<AttributeMissileBullet>(atk, skill, 0, MainBullet(skill), eEntityState.ExplodeAOE);
         bullet.ChaseTarget = def;
         bullet.SetMoveWay(eBulletMoveWay.MissileChase);
-        bullet.TargetStartPos = GetPoint(def, eHangingPoint.Hit);
+        bullet.TargetStartPos = def?.HitPoint ?? default;
         SetBulletAttribute(bullet, atk, def, skill);
     }
 
     static BulletRenderConfig? MainBullet(PVESkill skill) => UtilBattle.GetPVE_SkillRenderConfig(skill.SkillConfigId)?.MainBullet;
 
     /// <summary>Somebody comes out of it, so far ahead on its owner's lane.</summary>
-    public AttributeSpawnBullet CreateSpawnBullet(AttributeEntity atk, PVESkill skill, float distance)
+    public static AttributeSpawnBullet CreateSpawnBullet(AttributeEntity atk, PVESkill skill, float distance)
     {
         var bullet = MakeSpawnBullet(atk, skill);
         if (atk.GetComp<ComForward>() is { HasLine: true } way)
@@ -96,15 +96,15 @@ public sealed partial class BattleController
     }
 
     /// <summary>Somebody comes out of it, at the beginning of a lane.</summary>
-    public AttributeSpawnBullet CreateSpawnBulletAtPos(AttributeEntity atk, PVESkill skill)
+    public static AttributeSpawnBullet CreateSpawnBulletAtPos(AttributeEntity atk, PVESkill skill)
     {
         var bullet = MakeSpawnBullet(atk, skill);
-        var line = Proxy.Map.GetPath(skill.GetCDPointValue(0));
+        var line = BattleProxy.Instance.Map.GetPath(skill.GetCDPointValue(0));
         SendTo(bullet, line, new ComForwardData(line.GetPoint(0), 0));
         return bullet;
     }
 
-    AttributeSpawnBullet MakeSpawnBullet(AttributeEntity atk, PVESkill skill)
+    static AttributeSpawnBullet MakeSpawnBullet(AttributeEntity atk, PVESkill skill)
     {
         var bullet = MakeBullet<AttributeSpawnBullet>(atk, skill, 0, skill.GetMainBulletRenderData(), eEntityState.ExplodeAOE);
         bullet.monsterID = bullet.Row?.dropSpawnMonsterID ?? 0;
@@ -120,7 +120,7 @@ public sealed partial class BattleController
         bullet.SetPosDst(place.Pos);
     }
 
-    public T CreateScrapeBullet<T>(
+    public static T CreateScrapeBullet<T>(
         AttributeEntity atk, PVESkill skill, int bulletId, Vector3 startPos, Vector3 dir, BulletRenderConfig? renderConfig, int addDelayFrames)
         where T : AttributeScraperByDirectionBullet, new()
     {
@@ -138,7 +138,7 @@ public sealed partial class BattleController
     /// <summary>Without a bullet of its own, the one of the skill.</summary>
     static T MakeBullet<T>(AttributeEntity atk, PVESkill skill, int bulletId, BulletRenderConfig? looks, eEntityState end) where T : AttributeBullet, new()
     {
-        var bullet = Make<T>(bulletId != 0 ? bulletId : skill.Config?.buttleId ?? 0);
+        var bullet = BattleController.Make<T>(bulletId != 0 ? bulletId : skill.Config?.buttleId ?? 0);
         bullet.InitAI(end);
         if (looks != null)
             bullet.InitByRenderConfig(looks);
@@ -147,14 +147,14 @@ public sealed partial class BattleController
     }
 
     /// <summary>What every bullet takes from its skill and its owner; then it waits for its time.</summary>
-    void SetBulletAttribute(AttributeBullet bullet, AttributeEntity atk, AttributeEntity? def, PVESkill skill)
+    static void SetBulletAttribute(AttributeBullet bullet, AttributeEntity atk, AttributeEntity? def, PVESkill skill)
     {
         if (bullet.Row is not { } row)
         {
             if (!skill.IsWithoutBullet)
                 Logger.LogError($"CfgSkill {skill.SkillConfigId} shoots nothing: there is no bullet {bullet.ConfigId}.");
             skill.IsWithoutBullet = true;
-            Proxy.Refuse(bullet);
+            BattleProxy.Instance.Refuse(bullet);
             return;
         }
 
@@ -176,13 +176,13 @@ public sealed partial class BattleController
         {
             var speed = MathF.Max(atk.AttackSpeed, UtilBattle.SlowestAttack);
             bullet.DelayFrame = (int)(bullet.DelayFrame / speed);
-            bullet.SetSpeedFactor(speed, Proxy.Now);
+            bullet.SetSpeedFactor(speed, BattleProxy.Instance.Now);
         }
 
         bullet.InitMoveWay();
-        AddDelayEntity(bullet);
-        bullet.PosCurrent = GetPoint(atk, bullet.HangPoint);
-        SetSource(atk, bullet);
+        BattleController.Instance.AddDelayEntity(bullet);
+        bullet.PosCurrent = atk.GetPoint(bullet.HangPoint);
+        BattleController.SetSource(atk, bullet);
     }
 
     static void SetEnd(AttributeBullet bullet, ConfigItemCfgBullet row)

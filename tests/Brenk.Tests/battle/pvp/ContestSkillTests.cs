@@ -1,0 +1,311 @@
+namespace Brenk.Tests;
+
+/// <summary>What generals cast, and when.</summary>
+public sealed class ContestSkillTests
+{
+    // Targets: 1 is the nearest enemy, 2 all enemies, 3 all friends, 4 enemies in range.
+    const string Tables = """
+        CfgTarget {1:{"num":1,"conTypes":[100,103,102]},2:{"num":0,"conTypes":[100]},3:{"num":0,"conTypes":[101]},4:{"num":0,"conTypes":[100,107]}}
+        CfgBullet {1:{"moveSpeed":90.0,"res":1,"firstHurtRate":1.0},2:{"moveSpeed":90.0,"res":1,"firstHurtRate":1.0,"bulletType":2},3:{"moveSpeed":30.0,"res":1,"firstHurtRate":1.0,"isAOE":1,"aoeRangeType":1,"aoeRangeWidth":3.0,"explodeTarget":4}}
+        """;
+
+    const string Blow = """ "type":101,"attackRange":6.0,"implementTime":0.5,"waitTime":0.5,"buttleId":1,"target":1,"skillDamage":[1.0],"splitDamage":1""";
+
+    static SmallContest Contest(string skills) => new(Tables + "\nCfgSkill {" + skills + "}");
+
+    [Fact]
+    public void TwoFightUntilOneWins()
+    {
+        using var contest = Contest($"1:{{{Blow}}}");
+        contest.General(eBattleSide.Attack, hp: 200, skills: 1);
+        contest.General(eBattleSide.Defense, skills: 1);
+        Assert.Equal(eBattleResult.Win, contest.Begin(3000).End());
+        Assert.InRange(BattleModel.Instance.LastEndTime, 300, 500);
+    }
+
+    /// <summary>One of each side, with half their health of 1000, and a friend of the caster.</summary>
+    [Theory]
+    [InlineData("\"type\":101,\"target\":2,\"buttleId\":1", 500, 500, 490)]
+    [InlineData("\"type\":102,\"target\":3,\"buttleId\":2", 510, 510, 500)]
+    [InlineData("\"type\":103,\"target\":2,\"consumehp\":10.0,\"deducthp\":50", 450, 500, 475)]
+    [InlineData("\"type\":104,\"target\":2,\"consumehp\":20.0,\"buttleId\":1", 500, 500, 300)]
+    [InlineData("\"type\":105,\"target\":3,\"consumehp\":30.0", 530, 530, 500)]
+    [InlineData("\"type\":106,\"target\":2,\"attackInterval\":0.1,\"buttleId\":1", 500, 500, 490)]
+    [InlineData("\"type\":107,\"target\":2,\"attackInterval\":0.1,\"count\":3,\"buttleId\":1", 500, 500, 470)]
+    [InlineData("\"type\":107,\"target\":2,\"bulletList\":[1,1],\"bulletInterval\":[0.0,0.3]", 500, 500, 480)]
+    [InlineData("\"type\":108", 300, 500, 500)]
+    [InlineData("\"type\":109,\"target\":2,\"attackInterval\":0.1,\"count\":4,\"buttleId\":1", 500, 500, 460)]
+    [InlineData("\"type\":112,\"target\":2,\"buttleId\":1", 500, 500, 500)]
+    [InlineData("\"type\":113,\"target\":2,\"attackInterval\":0.1,\"count\":5,\"buttleId\":1", 500, 500, 450)]
+    [InlineData("\"type\":114,\"target\":2,\"buttleId\":3", 500, 500, 480)]
+    [InlineData("\"type\":118,\"cdPoint\":[40],\"probability\":101", 900, 500, 500)]
+    public void EachKindDoesWhatItIsFor(string row, long caster, long friend, long enemy)
+    {
+        using var contest = Contest($"9:{{{row},\"skillDamage\":[1.0],\"attackRange\":99.0,\"skillTriggerType\":1003,\"skillstartTime\":999.0}}");
+        PVPEntityRole[] all = [contest.General(eBattleSide.Attack, hp: 1000, skills: 9), contest.General(eBattleSide.Attack, 2, 1000), contest.General(eBattleSide.Defense, hp: 1000)];
+        contest.Begin().Step(45);
+        foreach (var general in all)
+            general.SetHp(500);
+
+        PVPSkillMgr.CastSkill(all[0], all[0].SkillData!.GetSkillById(9), contest.Datas, true);
+        contest.Step(90);
+        Assert.Equal((caster, friend, enemy), (all[0].Hp, all[1].Hp, all[2].Hp));
+    }
+
+    /// <summary>In a round of three: a skill of the round, whatever comes, and the other skill of the round.</summary>
+    [Fact]
+    public void RoundsGoOnInTheirOrder()
+    {
+        using var contest = Contest($"1:{{{Blow}}},2:{{{Blow}}},3:{{{Blow}}}");
+        var general = contest.General(eBattleSide.Attack, skills: 1);
+        contest.General(eBattleSide.Defense, hp: 100_000);
+        var skills = general.SkillData!;
+        skills.AddRoundSkill(2, 0, general);
+        skills.AddRoundSkill(3, 2, general);
+        skills.RoundCount = 3;
+
+        general.ConfigId = 3001;
+        contest.Begin();
+        Assert.Equal([2, 1, 3, 2, 1], ListCasts(contest, skills, 5));
+
+        var record = BattleProxy.Instance.DamageRecord;
+        record.InitHeroSkillRecord();
+        Assert.Equal((3001, 2, 2), (record.GetHeroSkillRecordId(0), record.GetHeroSkillRecordId(0, 0), record.GetHeroSkillRecordCastNum(0, 0)));
+    }
+
+    /// <summary>What it casts, in its order.</summary>
+    static List<int> ListCasts(SmallContest contest, ComPVPSkills skills, int count)
+    {
+        var (casts, before) = (new List<int>(), 0);
+        while (casts.Count < count)
+        {
+            contest.StepUntil(() => skills.AllSkills.Values.Sum(list => list.Sum(skill => skill.CastCount)) > before);
+            casts.Add(skills.LastSkillId);
+            before++;
+        }
+
+        return casts;
+    }
+
+    /// <summary>Somebody strikes and heals himself, is struck, and sees an enemy fall. Who has the buff in the end?</summary>
+    [Theory]
+    [InlineData("\"type\":1004,\"cdPoint\":[7],\"buffArr\":[1]", false, true)]
+    [InlineData("\"type\":1004,\"cdPoint\":[6],\"buffArr\":[1]", false, false)]
+    [InlineData("\"type\":1006,\"target\":2,\"buffArr\":[1]", false, true)]
+    [InlineData("\"type\":1007,\"target\":3,\"buffArr\":[1]", true, false)]
+    [InlineData("\"type\":1008,\"cdPoint\":[1]", true, false)]
+    [InlineData("\"type\":1009,\"probability\":101,\"buffArr\":[1]", true, false)]
+    [InlineData("\"type\":1009,\"buffArr\":[1]", false, false)]
+    [InlineData("\"type\":1010,\"buffArr\":[1]", true, false)]
+    [InlineData("\"type\":1011,\"probability\":101,\"buffArr\":[1]", true, false)]
+    [InlineData("\"type\":1012,\"triggetEffectIDList\":[1],\"count\":1", true, false)]
+    [InlineData("\"type\":1012,\"triggetEffectIDList\":[1]", false, false)]
+    public void PassiveSkillsAnswerTheFight(string row, bool hasOwner, bool hasEnemy)
+    {
+        using var contest = new SmallContest(Tables + "\n" + $$$"""
+            CfgBuffRule {0:{"type":3}}
+            CfgBuff {1:{"type":31,"duration":99.0,"targetSelect":1,"targetType":-1}}
+            CfgTriggerEffect {1:{"triggetTimeType":1,"triggetEffectType":5,"targetID":3,"buffIDList":[1]}}
+            CfgSkill {1:{{{{Blow}}},"skillType":7},2:{"type":102,"skillTriggerType":1,"probability":50,"buttleId":2,"target":3,"skillDamage":[1.0]},9:{{{{row}}},"skillTriggerType":8}}
+            """);
+        var owner = contest.General(eBattleSide.Attack, hp: 10_000, skills: [1, 2, 9]);
+        var enemy = contest.General(eBattleSide.Defense, 2, hp: 10_000, skills: 1);
+        contest.General(eBattleSide.Defense, hp: 20, skills: 1);
+        enemy.ForceCritCount = 99;
+        contest.Begin(3000).Step(600);
+        Assert.Equal((hasOwner, hasEnemy), (owner.GetBuff()!.HasBuffByConfigID(1), enemy.GetBuff()!.HasBuffByConfigID(1)));
+    }
+
+    [Fact]
+    public void ACastCanFollowACourseFromJson()
+    {
+        const string Course = """
+            [{"__classKey":"PVPEventMultipleBulletCfgItem","idBullet":1,"bulletType":1,"hangingPoint":1},
+             {"__classKey":"PVPEventCreateAttackEffectCfgItem","startFrame":20,"idEffect":1},
+             {"__classKey":"PVPEventCreateMissileBulletCfgItem","idBullet":1,"bulletType":3,"hangingPoint":1,"bulletInterval":0.1},
+             {"__classKey":"Another"}]
+            """;
+
+        using var contest = Contest("""9:{"type":106,"target":2,"count":2,"skillDamage":[1.0],"attackRange":99.0,"skillTriggerType":1003,"skillstartTime":999.0}""");
+        var general = contest.General(eBattleSide.Attack, skills: 9);
+        var enemy = contest.General(eBattleSide.Defense);
+        contest.Begin().Step(45);
+
+        var skill = general.SkillData!.GetSkillById(9)!;
+        skill.Process.ListEvent.Clear();
+        skill.Process.ListEvent.AddRange(BattleEventUtil.CreateList((List<object?>)Json.Deserialize(Course)!));
+        skill.Process.InitOwner(skill);
+        PVPSkillMgr.CastSkill(general, skill, contest.Datas, true);
+        contest.Step(19);
+        Assert.Equal(PVPSkillBase.SkillState.Runing, skill.mState);
+        contest.Step(60);
+        Assert.Equal((PVPSkillBase.SkillState.Enter, 70), (skill.mState, enemy.Hp));
+        Assert.Contains(contest.Log.Lines, line => line.Contains("Another"));
+    }
+
+    /// <summary>A skill that has been ready for long, and then one just cast.</summary>
+    [Fact]
+    public void CoolDownsCanBecomeShorterAndLonger()
+    {
+        using var contest = Contest("""1:{"type":101,"implementTime":1.0,"waitTime":2.0},2:{"type":101,"skillTriggerType":7,"skillstartTime":5.0}""");
+        var general = contest.General(eBattleSide.Attack, skills: [1, 2]);
+        var (blow, active) = (general.SkillData!.NormalSkill!, general.SkillData.ActiveSkill!);
+        general.Now = 500;
+        general.InitFrame = 400;
+        Assert.Equal((0, 50), (blow.CDFrame(general), active.CDFrame(general)));
+
+        blow.DecreaseCD(-1, general);
+        Assert.Equal((30, -30, 0), (blow.CDFrame(general), active.ReduceCDFrames, active.ReduceCDFrames));
+
+        blow.SetNow(general);
+        general.Now += 10;
+        blow.DecreaseCD(1, general);
+        Assert.Equal(50, blow.CDFrame(general));
+    }
+
+    [Fact]
+    public void ChainsOfSkillsThatLeadBackEnd()
+    {
+        using var contest = Contest("""
+            1:{"type":101,"atkCountType":7,"atkCountTrigger":1,"atkCountSkill":2,"passiveSkillGroup":[3]},2:{"type":101,"atkCountType":7,"atkCountTrigger":1,"atkCountSkill":1},
+            3:{"type":1009,"skillTriggerType":8,"passiveSkillGroup":[1,4]},4:{"type":1009,"skillTriggerType":8,"passiveSkillGroup":[3]}
+            """.Replace("\n", ""));
+        var skills = contest.General(eBattleSide.Attack, skills: 1).SkillData!;
+        Assert.Null(skills.NormalSkill!.SubSkill!.SubSkill);
+        Assert.Equal([3, 4], skills.GetSkills(eSkillTriggerType.Passive)!.Select(skill => skill.SkillConfigId));
+    }
+
+    /// <summary>Below half his health he casts one that he does not have, below a fifth he gets a buff.</summary>
+    [Fact]
+    public void SomeThingsHappenAtALowHealth()
+    {
+        using var contest = new SmallContest(Tables + "\n" + $$$"""
+            CfgBuffRule {0:{"type":3}}
+            CfgBuff {1:{"type":31,"duration":99.0,"targetType":-1}}
+            CfgSkill {1:{{{{Blow}}}},2:{"type":112,"skillTriggerType":6,"cdPoint":[50,4]},3:{"type":112,"skillTriggerType":5,"cdPoint":[20,1]},4:{"type":101,"damageType":1,"target":2,"attackRange":99.0,"buttleId":1,"skillDamage":[50.0]}}
+            """);
+        var general = contest.General(eBattleSide.Attack, skills: [2, 3]);
+        var enemy = contest.General(eBattleSide.Defense, hp: 10_000, skills: 1);
+        contest.Begin(3000);
+        contest.StepUntil(() => general.Hp <= 50);
+        Assert.Equal(10_000, enemy.Hp);
+        contest.Step(25);
+        Assert.Equal((9_500, false), (enemy.Hp, general.GetBuff()!.HasBuffByConfigID(1)));
+
+        contest.StepUntil(() => general.Hp <= 20);
+        contest.Step();
+        Assert.Equal((9_500, true), (enemy.Hp, general.GetBuff()!.HasBuffByConfigID(1)));
+    }
+
+    [Fact]
+    public void ImagesFightForAWhileAndMakeNoneThemselves()
+    {
+        using var contest = Contest($$"""
+            1:{{{Blow}}},9:{"type":115,"skillTriggerType":1,"probability":100,"implementTime":0.5,"waitTime":999.0,"skillstartTime":0.1,"count":2,"cdPoint":[50,30,5,1,0]}
+            """);
+        var general = contest.General(eBattleSide.Attack, hp: 1000, skills: [1, 9]);
+        contest.General(eBattleSide.Defense, hp: 100_000, skills: 1);
+        contest.Begin(3000);
+        contest.StepUntil(() => contest.Datas.AttackGenerals.Count == 3);
+
+        var clone = contest.Datas.AttackGenerals.GetIndex(1)!;
+        Assert.Equal((5, 300, 1000, 2), (clone.PhysicalAttack, clone.Hp, clone.MaxHp, clone.SkillData!.AllSkills.Count));
+        var start = contest.Now;
+        contest.Step(100);
+        Assert.Equal(3, contest.Datas.AttackGenerals.Count);
+        contest.StepUntil(() => contest.Datas.AttackGenerals.Count == 1);
+        Assert.InRange(contest.Now - start, 145, 160);
+        Assert.Equal(0, contest.Datas.CountCloneEntity);
+    }
+
+    [Fact]
+    public void BulletsAreGatheredAndThrownInTurn()
+    {
+        using var contest = Contest("""
+            8:{"type":117,"buttleId":3,"cdPoint":[3,9,2,4,1,1],"skillDamage":[1.0],"attackRange":99.0,"skillTriggerType":1003,"skillstartTime":999.0},
+            9:{"type":116,"action":"gather","target":2,"buttleId":1,"cdPoint":[0,1,900,0,1,900],"attackRange":99.0,"skillDamage":[1.0],"skillTriggerType":1003,"skillstartTime":999.0}
+            """.Replace("\n", ""));
+        var general = contest.General(eBattleSide.Attack, skills: [8, 9]);
+        var enemy = contest.General(eBattleSide.Defense);
+        contest.Begin().Step(45);
+
+        Cast(9, 2, 100);
+        Cast(8, 2, 60);
+        Cast(9, 0, 40);
+
+        void Cast(int skill, int held, int hp)
+        {
+            PVPSkillMgr.CastSkill(general, general.SkillData!.GetSkillById(skill), contest.Datas, true);
+            contest.Step(60);
+            Assert.Equal((held, hp), (general.GetComp<PVPComBulletCollection>()!.GetBulletCount(), enemy.Hp));
+        }
+    }
+
+    /// <summary>The heal, 2, has its turn now and then. What follows it at once, before the next turn?</summary>
+    [Theory]
+    [InlineData("\"type\":1001,\"cdPoint\":[8,101]", 2)]
+    [InlineData("\"type\":1003,\"cdPoint\":[8,100,9]", 3)]
+    [InlineData("\"type\":1003,\"cdPoint\":[7,100,9]", 0)]
+    public void PassiveSkillsLetOthersFollow(string row, int next)
+    {
+        const string Heal = "\"type\":102,\"skillTriggerType\":1,\"implementTime\":0.3,\"waitTime\":3.0,\"buttleId\":2,\"target\":3";
+        using var contest = Contest($"1:{{{Blow}}},2:{{{Heal},\"probability\":20,\"skillType\":8}},3:{{{Heal},\"skillType\":9}},9:{{{row},\"skillTriggerType\":8}}");
+        var general = contest.General(eBattleSide.Attack, hp: 10_000, skills: [1, 2, 3, 9]);
+        contest.General(eBattleSide.Defense, hp: 10_000);
+        contest.Begin(3000);
+
+        var (heal, other) = (general.SkillData!.GetSkillById(2)!, general.SkillData.GetSkillById(3)!);
+        contest.StepUntil(() => heal.CastCount == 1);
+        contest.Step(15);
+        Assert.Equal((next == 2 ? 2 : 1, next == 3 ? 1 : 0), (heal.CastCount, other.CastCount));
+    }
+
+    [Fact]
+    public void WhoHasAnAngelStandsUpAgainOnce()
+    {
+        using var contest = Contest($"1:{{{Blow}}},9:{{\"type\":110,\"target\":3,\"attackRange\":99.0,\"probability\":100,\"consumehp\":50.0,\"skillTriggerType\":3}}");
+        var general = contest.General(eBattleSide.Attack, skills: 9);
+        contest.General(eBattleSide.Defense, hp: 10_000, skills: 1);
+        contest.Begin(3000);
+        contest.StepUntil(() => general.Hp == 10);
+        contest.StepUntil(() => general.Hp != 10);
+        Assert.Equal((50, false), (general.Hp, general.IsDead));
+        Assert.Equal(eBattleResult.Fail, contest.End());
+    }
+
+    [Fact]
+    public void MissilesFromBesideHimHitOneTargetForEachPoint()
+    {
+        using var contest = Contest("""9:{"type":111,"target":2,"attackRange":99.0,"count":2,"attackInterval":0.1,"buttleId":1,"skillDamage":[1.0],"skillTriggerType":1003,"skillstartTime":999.0}""");
+        var looks = new ConfigSkillRender();
+        looks.AddItem(new ConfigSkillRenderItem { Id = 9, Points = [new(1, 2, 0)], MainBullet = { MoveSpeed = 90 } });
+        ConfigSkillRender.InitPVP(looks);
+        var general = contest.General(eBattleSide.Attack, skills: 9);
+        PVPEntityRole[] enemies = [contest.General(eBattleSide.Defense), contest.General(eBattleSide.Defense, 2)];
+        contest.Begin().Step(45);
+        PVPSkillMgr.CastSkill(general, general.SkillData!.GetSkillById(9), contest.Datas, true);
+        contest.Step(90);
+
+        // The one further back.
+        Assert.Equal((100, 80), (enemies[0].Hp, enemies[1].Hp));
+    }
+
+    /// <summary>One after the other, he gives his friends three buffs. Two of them are worth showing.</summary>
+    [Fact]
+    public void WhatGeneralsBeginWithIsCounted()
+    {
+        const string Gift = "\"type\":112,\"skillTriggerType\":3,\"allyRadius\":99.0";
+        using var contest = new SmallContest($$$"""
+            CfgBuffRule {0:{"type":3}}
+            CfgBuff {1:{"type":31,"duration":99.0,"targetSelect":1,"targetType":-1},2:{"type":32,"duration":99.0,"targetSelect":1,"targetType":-1}}
+            CfgSkill {1:{{{{Gift}}},"allyBuff":[1],"IsStartSkillWithEffect":1},2:{{{{Gift}}},"allyBuff":[2],"IsStartSkillWithEffect":1},3:{{{{Gift}}},"allyBuff":[1]}}
+            """);
+        var giver = contest.General(eBattleSide.Attack, skills: [1, 2, 3]);
+        var friend = contest.General(eBattleSide.Attack, 2);
+        var enemy = contest.General(eBattleSide.Defense);
+        contest.Begin().Step(61);
+        Assert.Equal((2, 2, 0), (Count(giver), Count(friend), Count(enemy)));
+
+        int Count(PVPEntityRole general) => contest.Battle.GetStartSkillEffectCount(general.ID);
+    }
+}

@@ -1,0 +1,217 @@
+namespace Brenk.Tests;
+
+/// <summary>How a contest goes from its line-up to its result.</summary>
+public sealed class CourseTests
+{
+    const int Trick = 50;
+
+    /// <summary>A trick that costs 2 points of energy and is ready at once.</summary>
+    const string Tables = """
+        CfgSkill {50:{"type":101,"skillType":5,"skillTriggerType":7,"pvpNeedEnergy":2,"probability":100,"attackRange":60,"implementTime":1,"waitTime":1,"buttleId":50,"target":50,"damageType":1,"skillDamage":[1],"splitDamage":1}}
+        CfgTarget {50:{"num":1,"conTypes":[100,103,102]}}
+        CfgBullet {50:{"moveSpeed":45,"point":1,"res":1}}
+        """;
+
+    static bool HasCast(SmallContest contest) => contest.Datas.Record.DictEvent.Values.Any(events => events.Exists(unit => unit is CastAtkActiveSkill));
+
+    [Theory]
+    [InlineData(true, false, eBattleResult.Fail)]
+    [InlineData(false, true, eBattleResult.Win)]
+    [InlineData(true, true, eBattleResult.Fail)]        // nobody is there to win
+    public void ASideWithNobodyHasLost(bool isAttackEmpty, bool isDefenseEmpty, eBattleResult result)
+    {
+        using var contest = new SmallContest();
+        if (!isAttackEmpty)
+            contest.General(eBattleSide.Attack);
+        if (!isDefenseEmpty)
+            contest.General(eBattleSide.Defense);
+
+        Assert.Equal(result, contest.Begin().End());
+    }
+
+    [Fact]
+    public void ClonesOfOneSideDoNotHideTheOtherAtTheTimeLimit()
+    {
+        using var contest = new SmallContest();
+        contest.General(eBattleSide.Attack, hp: 1_000_000);
+        contest.General(eBattleSide.Defense, hp: 1_000_000);
+        for (var i = 0; i < 2; i++)
+            contest.Battle.AddGenerals(1, 0, 1, 0, 0, 0, 0, 0, 100, 100, 0, 1, (int)ePVPEntityType.Clone, 1, 1);
+
+        Assert.Equal(eBattleResult.Fail, contest.Begin(frames: 30).End());
+    }
+
+    [Fact]
+    public void ACastIsPaidAtOnceAndHappensInTheNextFrame()
+    {
+        using var contest = new SmallContest(Tables);
+        var caster = contest.General(eBattleSide.Attack, hp: 1_000_000, skills: Trick);
+        contest.General(eBattleSide.Defense, hp: 1_000_000);
+        contest.Begin(frames: 9000);
+        contest.Battle.CastHeroActiveSkill(caster.ID);
+        Assert.False(contest.Battle.IsActiveSkilling);      // he is not there yet
+
+        contest.StepUntil(() => contest.Battle.GetEnergyForAtkSide() == 3);
+        contest.Battle.CastHeroActiveSkill(caster.ID);
+        Assert.Equal((1, false), (contest.Battle.GetEnergyForAtkSide(), contest.Battle.IsAnyHalfPausing()));
+
+        // The others stand still until it is over.
+        contest.Step();
+        Assert.True(contest.Battle.IsAnyHalfPausing());
+        var (left, now) = (contest.Battle.GetCurBattleTime(), caster.Now);
+        contest.Step(60);
+        Assert.Equal((left, now + 60), (contest.Battle.GetCurBattleTime(), caster.Now));
+        contest.StepUntil(() => !contest.Battle.IsAnyHalfPausing(), 100);
+        Assert.False(contest.Battle.IsActiveSkilling);
+    }
+
+    [Fact]
+    public void TheOtherSideCastsByItselfAndTheOwnOnlyWhenAsked()
+    {
+        using var contest = new SmallContest(Tables);
+        contest.General(eBattleSide.Attack, hp: 1_000_000, skills: Trick);
+        contest.General(eBattleSide.Defense, hp: 1_000_000);
+        contest.Begin(frames: 9000).Step(600);
+        Assert.False(HasCast(contest));
+
+        contest.Battle.SetAutoFight(true);
+        contest.Step(600);
+        Assert.True(HasCast(contest));
+    }
+
+    [Fact]
+    public void WrongEventsAreLeftOutAndToldOnce()
+    {
+        using var contest = new SmallContest();
+        contest.General(eBattleSide.Attack, hp: 1_000_000);
+        contest.General(eBattleSide.Defense, hp: 1_000_000);
+        foreach (var (frame, type, argument) in new[]
+        {
+            (9, 3, "1"), (9, 99, ""), (0, 5, "1"), (-5, 5, "1"), (9, 5, "one"), (9, 5, ""), (9, 7, "2"), (9, 8, "0_1_2"), (9, 8, "0_1_NaN_0_0"), (9, 8, "0_1_1_1_1_1"),
+        })
+            contest.Battle.AddBattleEvent(frame, type, argument);
+        Assert.Empty(contest.Datas.Record.DictEvent);
+        Assert.Single(contest.Log.Lines, line => line.Contains("left out"));
+
+        // Of those that can be read, none does harm.
+        for (var i = 0; i < 1_000_000; i++)
+            contest.Battle.AddBattleEvent(int.MaxValue - i, 5, "1");
+        foreach (var (type, argument) in new[] { (5, "1"), (5, "77"), (5, "-1"), (6, "77"), (7, "0"), (8, "1_5_10_0_-10") })
+            contest.Battle.AddBattleEvent(9, type, argument);
+        Assert.Equal(eBattleResult.Fail, contest.Begin(frames: 60, isWatch: true).End());
+    }
+
+    [Theory]
+    [InlineData(nameof(ConstCtrl.PVPHeroDie))]
+    [InlineData(nameof(ConstCtrl.PVPBattleEnd))]
+    public void ScriptsMayBeginTheNextBattleWhenTheyHearOfThisOne(string moment)
+    {
+        using var contest = new SmallContest();
+        var fallen = contest.General(eBattleSide.Defense);
+        contest.General(eBattleSide.Attack);
+        contest.OnTold = told =>
+        {
+            if (!told.StartsWith(moment))
+                return;
+
+            contest.OnTold = null;
+            contest.Battle.Clear();
+            contest.General(eBattleSide.Attack, hp: 1_000_000);
+            contest.General(eBattleSide.Defense, hp: 1_000_000);
+            contest.Begin(frames: 90);
+        };
+        contest.Begin().Step(2);
+        contest.Datas.AddDelete(fallen);
+        contest.StepUntil(() => contest.OnTold == null);
+        Assert.Equal((0, BattleStatus.BattleRunning), (contest.Now, contest.Datas.Status));
+
+        contest.Step(60);
+        Assert.Equal((60, 1, 1), (contest.Now, contest.Datas.AttackGenerals.Count, contest.Datas.DefenseGenerals.Count));
+    }
+
+    [Fact]
+    public void ItHurriesStandsStillAndJumps()
+    {
+        using var contest = new SmallContest();
+        contest.General(eBattleSide.Attack, hp: 1_000_000);
+        contest.General(eBattleSide.Defense, hp: 1_000_000);
+        contest.Battle.SetJumpFrame(60);
+        contest.Begin(frames: 9000).Step(2);
+        Assert.Equal(60, contest.Now);
+        contest.Battle.AddSpeed();
+        contest.Step(10);
+        Assert.Equal(80, contest.Now);
+
+        // Each pause has to be taken back.
+        contest.Battle.Pause();
+        contest.Battle.Pause();
+        contest.Battle.Resume();
+        contest.Step(10);
+        Assert.Equal(80, contest.Now);
+        contest.Battle.Resume();
+        contest.Step();
+        Assert.Equal(82, contest.Now);
+        contest.Battle.SetJumpFrame(0);
+    }
+
+    [Fact]
+    public void ASkippedContestEndsAndTheNextIsSeenAgain()
+    {
+        using var contest = new SmallContest();
+        contest.General(eBattleSide.Attack, hp: 1_000_000);
+        contest.General(eBattleSide.Defense, hp: 1_000_000);
+        contest.Begin(frames: 900).Step(10);
+        Assert.True(contest.Battle.Skip());
+        Assert.False(contest.Battle.Skip());
+        Assert.False(PVPController.IsRender);
+
+        contest.Step(2);
+        Assert.Equal((eBattleResult.Fail, true), (contest.End(), PVPController.IsRender));
+    }
+
+    [Fact]
+    public void AReserveTakesThePlaceOfWhoFell()
+    {
+        using var contest = new SmallContest();
+        var fallen = contest.General(eBattleSide.Attack, 1);
+        contest.General(eBattleSide.Attack, 2, hp: 1_000_000);
+        contest.General(eBattleSide.Defense, hp: 1_000_000);
+        var reserves = Enumerable.Range(0, 2).Select(_ => contest.Battle.AddReserveRole(1, 0, 1, 0, 0, 0, 0, 0, 100, 100, 0, 1, 0, 1, 1, 0, 0)).ToArray();
+        contest.Begin(frames: 9000).Step(2);
+
+        fallen.AddHp(-100, null, false);
+        contest.StepUntil(() => contest.Datas.GetRole(fallen.ID) == null);
+        contest.Step();
+        Assert.Equal((true, false), (contest.Battle.IsReserveHeroInBattle(reserves[0]), contest.Battle.IsReserveHeroInBattle(reserves[1])));
+        Assert.NotNull(contest.Datas.GetRole(reserves[0]));
+
+        // Once, who fell may rise again.
+        contest.Battle.RebornDeadRole(fallen, 0.5f, null);
+        contest.Battle.RebornDeadRole(fallen, 1, null);
+        contest.Step();
+        Assert.Equal(50, ((PVPEntity)contest.Datas.GetRole(fallen.ID)!).Hp);
+    }
+
+    [Fact]
+    public void TheLogsSayWhoFightsAndWhoHasDoneWhat()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        var before = Host.PersistentData;
+        (Host.PersistentData, ConstPVP.LOGBattle) = (folder, true);
+        try
+        {
+            using var contest = new SmallContest(Tables);
+            contest.General(eBattleSide.Attack, attack: 77, skills: Trick);
+            contest.Begin(frames: 30).End();
+            var start = File.ReadAllText(Directory.GetFiles(folder + "/Log/Start").Single());
+            Assert.Contains("4 77", start);
+            Assert.Contains($"key {Trick}", start);
+            Assert.Contains("attack damage:", File.ReadAllText(Directory.GetFiles(folder + "/Log/End").Single()));
+        }
+        finally
+        {
+            (Host.PersistentData, ConstPVP.LOGBattle) = (before, false);
+            Directory.Delete(folder, true);
+        }
+    }
+}

@@ -1,0 +1,73 @@
+namespace Brenk.Tests;
+
+/// <summary>What a blow sets off besides its own work. Afterwards: attack and health of the striker, his friend and the enemy.</summary>
+public sealed class GeneralTriggerTests
+{
+    // Targets: 1 are enemies, 2 friends, 3 the fallen. Buffs: 1 is a little attack, 2 costs 50 health in each of two seconds.
+    const string Tables = """
+        CfgTarget {1:{"conTypes":[100]},2:{"conTypes":[101]},3:{"conTypes":[129]}}
+        CfgBullet {1:{"moveSpeed":90.0,"firstHurtRate":1.0}}
+        CfgBuffRule {0:{"type":3}}
+        CfgBuff {1:{"type":4,"mathType":2,"value":7.0,"duration":99.0,"targetSelect":1,"targetType":-1},2:{"type":105,"mathType":1,"value":-5.0,"buffType":2,"interval":1.0,"duration":2.0,"targetSelect":1,"targetType":-1},3:{"type":900,"duration":1.0,"targetSelect":1,"targetType":-1}}
+        """;
+
+    const string ByRow = "\"triggetEffectIDList\":[1]";
+
+    [Theory]
+    [InlineData("", "", "10 500, 10 500, 17 490")]
+
+    // For each friend of camp 1; and if general 7 is there, for those whom the skill chooses.
+    [InlineData("\"buffArr\":[3],\"triggerEffect\":[[2,4,1,1]]", "", "10 500, 10 500, 31 490")]
+    [InlineData("\"triggerEffect\":[[1,3,7,1]]", "", "10 500, 10 500, 24 490")]
+    [InlineData("\"triggerEffect\":[[1,3,8,1]]", "", "10 500, 10 500, 17 490")]
+
+    [InlineData(ByRow, "\"triggetEffectType\":5,\"triggetTimeType\":3,\"isWithAttacker\":1,\"targetID\":2,\"buffIDList\":[1]", "17 500, 17 500, 17 490")]
+    [InlineData(ByRow, "\"triggetEffectType\":7,\"triggetTimeType\":3,\"isWithAttacker\":1,\"targetID\":2,\"healHPPercent\":2.0", "10 520, 10 520, 17 490")]
+    [InlineData(ByRow, "\"triggetEffectType\":8,\"triggetTimeType\":3,\"attrType\":4,\"value\":2.0", "10 500, 10 500, 17 470")]
+    [InlineData(ByRow, "\"triggetEffectType\":9,\"triggetTimeType\":3,\"buffIDList\":[1]", "10 500, 10 500, 24 490")]
+    [InlineData(ByRow, "\"triggetEffectType\":11,\"triggetTimeType\":4,\"increaseDamageRate\":1.0", "10 500, 10 500, 17 480")]
+
+    // A buff is stolen, and what would hurt the enemy yet hurts him at once, and then the others.
+    [InlineData(ByRow, "\"triggetEffectType\":13,\"triggetTimeType\":3,\"isWithAttacker\":1,\"targetID\":1,\"buffTransferTargetID\":2,\"isCheckBuffCanSteal\":1,\"isDeleteBuff\":1", "17 500, 17 500, 10 490")]
+    [InlineData("\"buffArr\":[2]," + ByRow, "\"triggetEffectType\":12,\"triggetTimeType\":3,\"isWithAttacker\":1,\"targetID\":2,\"buffDotAttrType\":105,\"buffDotTransferTargetID\":2", "10 400, 10 400, 17 340")]
+    public void ABlowSetsOffMore(string skill, string trigger, string after)
+    {
+        using var contest = Begin(skill, $"1:{{{trigger}}}", out var all);
+        foreach (var general in all)
+            general.SetHp(500);
+        BuffMgr.AddBuff(1, all[2], all[2], null, contest.Datas);
+        Strike(contest, all[0]);
+        Assert.Equal(after, string.Join(", ", all.Select(one => $"{one.PhysicalAttack} {one.Hp}")));
+    }
+
+    [Fact]
+    public void ACastCallsTheFallenBackAndBringsTheCasterToHisTarget()
+    {
+        using var contest = Begin("\"triggetEffectIDList\":[1,2]", """
+            1:{"triggetEffectType":6,"triggetTimeType":1,"targetID":3,"rebornHPPercent":0.4,"FrameDelay":10},2:{"triggetEffectType":14,"triggetTimeType":1,"targetID":1}
+            """, out var all);
+        all[1].AddHp(-1000, null, false);
+        contest.Step(100);
+        Assert.Equal([all[1]], contest.Datas.DeadRoleList);
+
+        Strike(contest, all[0]);
+        Assert.Equal(400, contest.Datas.AttackGenerals.TryGet(all[1].ID)?.Hp);
+        Assert.InRange(Vec.Distance(all[0].BaseData.Position, all[2].BaseData.Position), 1, 8);
+    }
+
+    static SmallContest Begin(string skill, string triggers, out PVPEntityRole[] all)
+    {
+        skill = "\"type\":101,\"target\":1,\"buttleId\":1,\"skillDamage\":[1.0],\"attackRange\":99.0,\"skillTriggerType\":1003,\"skillstartTime\":999.0," + skill;
+        var contest = new SmallContest($"{Tables}\nCfgSkill {{9:{{{skill}}}}}\nCfgTriggerEffect {{{triggers.Trim()}}}");
+        all = [contest.General(eBattleSide.Attack, hp: 1000, skills: 9), contest.General(eBattleSide.Attack, 2, 1000), contest.General(eBattleSide.Defense, hp: 1000)];
+        all[1].ConfigId = 7;
+        contest.Begin().Step(45);
+        return contest;
+    }
+
+    static void Strike(SmallContest contest, PVPEntityRole striker)
+    {
+        PVPSkillMgr.CastSkill(striker, striker.SkillData!.GetSkillById(9), contest.Datas, true);
+        contest.Step(90);
+    }
+}
