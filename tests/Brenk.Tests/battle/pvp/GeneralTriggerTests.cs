@@ -55,6 +55,20 @@ public sealed class GeneralTriggerTests
         Assert.InRange(Vec.Distance(all[0].BaseData.Position, all[2].BaseData.Position), 1, 8);
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, -1)]
+    public void ACastPushesAwayOrPulls(int isReverse, int direction)
+    {
+        using var contest = Begin(ByRow, $"1:{{\"triggetEffectType\":15,\"triggetTimeType\":1,\"targetID\":1,\"pushSpeed\":8.0,\"pushDuration\":0.5,\"isReverseDir\":{isReverse}}}", out var all);
+        PVPSkillMgr.CastSkill(all[0], all[0].SkillData!.GetSkillById(9), contest.Datas, true);
+        contest.Step(5);
+        var knock = all[2].GetComp<PVPComKnock>()!;
+        Assert.Equal(4 * direction, knock.KnockEndPos.X - knock.KnockStartPos.X, 0.01f);
+        contest.Step(15);
+        Assert.Equal(0, knock.KnockFrames);
+    }
+
     static SmallContest Begin(string skill, string triggers, out PVPEntityRole[] all)
     {
         skill = "\"type\":101,\"target\":1,\"buttleId\":1,\"skillDamage\":[1.0],\"attackRange\":99.0,\"skillTriggerType\":1003,\"skillstartTime\":999.0," + skill;

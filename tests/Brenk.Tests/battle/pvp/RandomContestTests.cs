@@ -141,12 +141,13 @@ public sealed class RandomContestTests
             "triggetEffectType":{{(int)Triggers[i % Triggers.Length]}},"triggetTimeType":{{rng.Int(0, 12)}},"targetID":{{SomeTarget()}},"buffIDList":[{{Buff + rng.Int(0, Attributes.Length)}}],"rebornHPPercent":0.5,"healHPPercent":0.1,"FrameDelay":{{rng.Int(0, 9)}},
             "decreaseActiveSkillSeconds":1,"attrType":4,"value":0.5,"CountLimit":{{rng.Int(0, 3)}},"singleUnitTransferBuffCount":1,"totalTransferBuffCount":2,"pushDuration":0.5,"pushSpeed":1
             """);
+        Table("CfgBuffRule", 0, 1, i => "");
         Table("CfgKnock", 1, 3, i => "\"weight\":1,\"distance\":3,\"totalTime\":0.4");
 
         // The first one is a plain blow, so that every battle gets on.
         Table("CfgSkill", Skill, Skills, i => i == 0 ? $"\"type\":101,\"probability\":100,\"attackRange\":8,\"implementTime\":0.5,\"waitTime\":0.5,\"buttleId\":{Bullet},\"target\":{Target},\"damageType\":1,\"skillDamage\":[1]" : $$"""
             "type":{{SkillTypes[i % SkillTypes.Length]}},"skillType":{{rng.Int(0, 10)}},"skillTriggerType":{{(int)Moments[rng.Int(0, Moments.Length)]}},"probability":{{Any(20, 50, 100)}},"pvpNeedEnergy":{{rng.Int(1, 5)}},
-            "attackRange":{{rng.Int(3, 40)}},"implementTime":{{Any(0.1f, 0.5f, 1)}},"waitTime":{{Any(0.5f, 2, 5)}},"buttleId":{{Bullet + rng.Int(0, Bullets)}},"target":{{SomeTarget()}},"damageType":{{rng.Int(1, 4)}},
+            "attackRange":{{rng.Int(3, 40)}},"implementTime":{{Any(0.1f, 0.5f, 1)}},"waitTime":{{Any(2, 5, 9)}},"buttleId":{{Bullet + rng.Int(0, Bullets)}},"target":{{SomeTarget()}},"damageType":{{rng.Int(1, 4)}},
             "skillDamage":[{{Any(0.5f, 1, 2)}}],"splitDamage":{{rng.Int(1, 4)}},"count":{{rng.Int(0, 5)}},"attackInterval":0.1,"atkCountType":{{Any(0, rng.Int(1, 16), rng.Int(100, 140))}},"atkCountTrigger":{{rng.Int(1, 5)}},
             "atkCountSkill":{{Skill + rng.Int(0, Skills)}},"probabilitySubSkill":50,"formulatype":{{Any(0, 0, 100, 101)}},"cdPoint":[{{rng.Int(1, 90)}},{{Skill + rng.Int(0, Skills)}},5,0,0,0],"consumehp":{{rng.Int(0, 20)}},
             "buffArr":[{{Buff + i % Attributes.Length}}],"buffBefore":[{{Buff + rng.Int(0, Attributes.Length)}}],"triggetEffectIDList":[{{Effect + i % Effects}}],"knock":1
