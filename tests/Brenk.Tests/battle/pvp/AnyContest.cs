@@ -105,7 +105,7 @@ sealed class AnyContest(int number)
 
     object Bullet(int id) => new
     {
-        moveSpeed = Part(0, 60), bulletType = Roll(0, 7), isAOE = Roll(0, 1), aoeRangeType = Roll(1, 6), aoeRangeWidth = Roll(1, 12), aoeRangeHeight = Roll(0, 12),
+        moveSpeed = Part(0, 60), bulletType = Any([0, 1, 2, 3, 4, 6, 7]), isAOE = Roll(0, 1), aoeRangeType = Roll(1, 6), aoeRangeWidth = Roll(1, 12), aoeRangeHeight = Roll(0, 12),
         explodeTarget = Roll(1, 10), ejectionTarget = Roll(0, 3), firstHurtRate = Part(0, 2), yOffSet = Roll(0, 6), delayTime = Part(0, 1), knock = Roll(0, 2),
         knockProbability = 50, spreadBuff = new[] { 10, 4, Roll(1, Buffs) }, effect = Sometimes(2, 1, 3), bomb = id > 2 && Roll(0, 3) == 0 ? new[] { Roll(1, 2), Roll(0, 1), Roll(1, 4), 2 } : [],
         spList = Any<float[]>([[], [0, 50, Roll(1, Buffs)], [1, Roll(1, 2), 0.2f, 30, 1, 20, 3]]),

@@ -129,5 +129,18 @@ public sealed class ContestBulletTests : IDisposable
         Assert.Empty(mTarget.GetComp<ComHitBomb>()!.Bombs);
     }
 
+    [Fact]
+    public void WhatSitsOnSomebodyGoesWithHim()
+    {
+        Send(4);
+        Send(6);
+        mContest.StepUntil(() => Count<PVPEntityStickyBullet>() + Count<PVPEntityHitBomb>() == 2);
+
+        // Images leave alive when their time is over.
+        mContest.Datas.AddDelete(mTarget);
+        StepToEnd();
+        Assert.Equal(1000, mBehind.Hp);
+    }
+
     void StepUntilHurt(int damage) => mContest.StepUntil(() => 1000 - mTarget.Hp >= damage);
 }
