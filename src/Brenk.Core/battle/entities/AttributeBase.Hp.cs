@@ -15,10 +15,15 @@ public abstract partial class AttributeBase
         get
         {
             var hp = StoredHp;
-            if (hp > MaxHp)
-                SetBase(eAttribute.HP, MaxHp);
+            CutHp();
             return hp;
         }
+    }
+
+    protected void CutHp()
+    {
+        if (StoredHp > MaxHp)
+            SetBase(eAttribute.HP, MaxHp);
     }
 
     public virtual long MaxHp => (long)(Base(eAttribute.MaxHp) + GetBuffValue(eAttribute.MaxHp));
@@ -26,7 +31,7 @@ public abstract partial class AttributeBase
     /// <summary>Who has no health at all lacks none.</summary>
     public float GetHpRatio() => MaxHp == 0 ? 1 : (float)Hp / MaxHp;
 
-    long StoredHp => (long)Base(eAttribute.HP);
+    protected long StoredHp => (long)Base(eAttribute.HP);
 
     public virtual void SetHp(long hp)
     {

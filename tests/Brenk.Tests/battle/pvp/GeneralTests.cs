@@ -17,14 +17,11 @@ public sealed class GeneralTests : IDisposable
 
     public void Dispose() => mContest.Dispose();
 
-    PVPEntityRole Add(ePVPEntityType type) =>
-        (PVPEntityRole)mContest.Datas.Get(mContest.Battle.AddGenerals(2, 0, 10, 0, 0, 0, 0, 0, 100, 100, 0, 1, (int)type, 1, 1))!;
-
     int AddReserve() => mContest.Battle.AddReserveRole(2, 0, 10, 0, 0, 0, 0, 0, 100, 100, 0, 1, 0, 1, 1, 0, 0);
 
-    PVPEntityRole AddImage(int lifeTime)
+    PVPEntityRole AddImage(int lifeTime, int delay = 0)
     {
-        var image = Add(ePVPEntityType.Clone);
+        var image = (PVPEntityRole)mContest.Datas.Get(mContest.Battle.AddGenerals(2, 0, 10, 0, 0, 0, 0, 0, 100, 100, delay, 1, (int)ePVPEntityType.Clone, 1, 1))!;
         var life = image.GetComp<PVPComClone>()!;
         (life.CloneParent, life.CloneLifeTime) = (mGeneral, lifeTime);
         mGeneral.CheckAndAddComp<PVPComClone>();
@@ -37,9 +34,19 @@ public sealed class GeneralTests : IDisposable
     static void Kill(PVPEntityRole general) => general.AddHp(-general.Hp, null, false);
 
     [Fact]
+    public void AskingForHisHealthChangesNothing()
+    {
+        mContest.Begin().Step(Entered);
+        mGeneral.SetBaseData(400, eAttribute.MaxHp);
+        Assert.Equal((1000, 1000), (mGeneral.Hp, mGeneral.Hp));
+        mContest.Step();
+        Assert.Equal(400, mGeneral.Hp);
+    }
+
+    [Fact]
     public void WhoFallsLiesForAWhileAndMakesRoomForAReserve()
     {
-        var image = AddImage(lifeTime: 900);
+        var (image, late) = (AddImage(lifeTime: 900), AddImage(lifeTime: 900, delay: 60));
         var (next, last) = (AddReserve(), AddReserve());
         mContest.Begin().Step(Entered);
         Kill(mGeneral);
@@ -47,7 +54,10 @@ public sealed class GeneralTests : IDisposable
         Assert.Equal(eAnimationState.Dead, mGeneral.AnimationState);
         Assert.True(image.IsDead);
 
-        mContest.Step(88);
+        // One that was still on its way does not even come.
+        mContest.Step(20);
+        Assert.Null(mContest.Datas.Get(late.ID));
+        mContest.Step(68);
         Assert.True(IsOnField(mGeneral));
         mContest.Step(2);
         Assert.False(IsOnField(mGeneral) || IsOnField(image));

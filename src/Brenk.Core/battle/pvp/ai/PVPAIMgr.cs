@@ -26,8 +26,10 @@ public static partial class PVPAIMgr
                 And(IsTargetInSearchRange, IsHasNormalSkill, Or(Not(IsVaildMoveTarget), Not(IsMoveTargetInRange)))),
             SearchMoveTargetByNearest),
         new(eConstAI.Attack, And(IsVaildMoveTarget, IsMoveTargetInRange, IsVaildSkillCD, IsHasNormalSkill), Attack),
-        new(eConstAI.MoveForward, And(IsOpponentsNotAllDead, Not(IsTargetInSearchRange), IsHasNormalSkill, IsNowChanged), ForwardUpdateTargetPos, GridMove),
-        new(eConstAI.Move, And(IsVaildMoveTarget, Not(IsMoveTargetInRange), IsHasNormalSkill, IsNowChanged), UpdateTargetPos, GridMove),
+        new(eConstAI.MoveForward, And(IsOpponentsNotAllDead, Not(IsTargetInSearchRange), IsHasNormalSkill, IsNowChanged),
+            ForwardUpdateTargetPos, GridMove),
+        new(eConstAI.Move, And(IsVaildMoveTarget, Not(IsMoveTargetInRange), IsHasNormalSkill, IsNowChanged),
+            UpdateTargetPos, GridMove),
         new(eConstAI.Hurt, IsHurted, Hurt),
         new(eConstAI.IDLE, null, Stand));
 }

@@ -34,24 +34,31 @@ public static partial class PVPActions
     /// <summary>The nearest enemy; a charmed one goes for his own.</summary>
     public static bool SearchMoveTargetByNearest(PVPEntity entity, PVPDatas datas)
     {
-        var found = entity.IsCharmed ? FindNearestAlly(entity, datas) : First(PVPTargetMgr.Instance._getTargets(entity, ChooseEnemyCondition, datas, null, -1, false));
-        if (found != null)
-            entity.TargetData!.MoveTargetId = found.ID;
-        return false;
+        var found = entity.IsCharmed
+            ? FindNearestAlly(entity, datas)
+            : First(PVPTargetMgr.Instance._getTargets(entity, ChooseEnemyCondition, datas, null, -1, false));
+        return GoFor(entity, found);
     }
 
     /// <summary>Whom his blows mean, however far. No list has it yet.</summary>
     public static bool SearchMoveTargetByCure(PVPEntity entity, PVPDatas datas)
     {
-        if (entity.SkillData?.NormalSkill is { } normal && First(PVPTargetMgr.Instance.GetTargets(entity, normal.GetTargetID(entity), datas, true)) is { } found)
-            entity.TargetData!.MoveTargetId = found.ID;
-        return false;
+        var targetId = entity.SkillData?.NormalSkill?.GetTargetID(entity) ?? 0;
+        return GoFor(entity, First(PVPTargetMgr.Instance.GetTargets(entity, targetId, datas, true)));
     }
 
     /// <summary>No list has it yet.</summary>
     public static bool ClearTarget(PVPEntity entity, PVPDatas datas)
     {
         entity.TargetData!.MoveTargetId = 0;
+        return false;
+    }
+
+    /// <summary>Without anybody new, he stays with whom he had.</summary>
+    static bool GoFor(PVPEntity entity, PVPEntity? found)
+    {
+        if (found != null)
+            entity.TargetData!.MoveTargetId = found.ID;
         return false;
     }
 

@@ -63,7 +63,8 @@ public static partial class PVPActions
     public static bool MoveForward(PVPEntity entity, PVPDatas datas)
     {
         var other = ConfigMgr.GetConfig<ConfigOther>();
-        var step = other.GetFloat("PVPEntranceMoveSpeedRateInit") * entity.MoveSpeed + other.GetFloat("PVPEntranceMoveSpeedRateAdd") * entity.EntranceNow;
+        var (rate, more) = (other.GetFloat("PVPEntranceMoveSpeedRateInit"), other.GetFloat("PVPEntranceMoveSpeedRateAdd"));
+        var step = rate * entity.MoveSpeed + more * entity.EntranceNow;
         var place = entity.BaseData.Position + Forward(entity) * step;
         entity.SetPos(place, datas);
         UtilBattle.Debug($"【PVPActionMoveForward】 frame {datas.Now} id {entity.ID} pos {place}");

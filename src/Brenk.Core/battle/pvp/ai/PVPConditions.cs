@@ -36,7 +36,8 @@ public static class PVPConditions
         entity.SkillData?.NormalSkill?.IsCanCast(entity, !entity.IsCharmed || entity.SheepStateCount > 0) == true;
 
     // Whom he means.
-    public static bool IsVaildMoveTarget(PVPEntity entity, PVPDatas datas) => GetMoveTarget(entity, datas) is { IsDead: false } target && !target.IsNotSelectable();
+    public static bool IsVaildMoveTarget(PVPEntity entity, PVPDatas datas) =>
+        GetMoveTarget(entity, datas) is { IsDead: false } target && !target.IsNotSelectable();
     public static bool IsMoveTargetInRange(PVPEntity entity, PVPDatas datas) =>
         entity.SkillData?.NormalSkill is { } normal && GetMoveTarget(entity, datas) is { } target &&
         ComTarget.IsInRange(entity.BaseData.Position, target.BaseData.Position, normal.AttackRange + entity.SkillRange, 0, eRangeType.Circle, 0);
@@ -86,13 +87,16 @@ public static class PVPConditions
     // How far a bullet is.
     public static bool IsInWaitTime(PVPEntity entity, PVPDatas datas) => entity.BulletData!.IsWaitTimeNow();
     public static bool IsMoving(PVPEntity entity, PVPDatas datas) => entity.BaseData.IsMoveing;
-    public static bool IsArriveByFrame(PVPEntity entity, PVPDatas datas) => entity.BulletData is { } flight && flight.CurMoveFrames >= flight.TotalMoveFrames;
-    public static bool IsArrivePos(PVPEntity entity, PVPDatas datas) => Vec.DistanceSquared(entity.BaseData.TargetPosition, entity.BaseData.Position) <= 0.01f;
+    public static bool IsArriveByFrame(PVPEntity entity, PVPDatas datas) =>
+        entity.BulletData is { } flight && flight.CurMoveFrames >= flight.TotalMoveFrames;
+    public static bool IsArrivePos(PVPEntity entity, PVPDatas datas) =>
+        Vec.DistanceSquared(entity.BaseData.TargetPosition, entity.BaseData.Position) <= 0.01f;
     public static bool IsExplose(PVPEntity entity, PVPDatas datas) => entity.BulletData!.IsExplose;
     public static bool IsForceBulletExplode(PVPEntity entity, PVPDatas datas) => entity.BulletData is { DoExplodeNow: true };
     public static bool IsBounceEnd(PVPEntity entity, PVPDatas datas) => entity is PVPEntityBulletBounce { BounceEnd: true };
     public static bool IsHitBombShouldExplode(PVPEntity entity, PVPDatas datas) => entity is PVPEntityHitBomb bomb && bomb.IsShouldExplode();
-    public static bool IsScrapingForward(PVPEntity entity, PVPDatas datas) => entity.GetComp<PVPComScrape>()!.ForwardFrames >= entity.BulletData!.CurMoveFrames;
+    public static bool IsScrapingForward(PVPEntity entity, PVPDatas datas) =>
+        entity.GetComp<PVPComScrape>()!.ForwardFrames >= entity.BulletData!.CurMoveFrames;
     public static bool IsScrapingBackward(PVPEntity entity, PVPDatas datas) => !IsScrapingForward(entity, datas);
 
     static SlotMap<PVPEntity> GetOpponents(PVPEntity entity, PVPDatas datas) =>

@@ -206,6 +206,7 @@ public sealed partial class PVPController
         var bomb = DatasInstance.CreateEntity<PVPEntityHitBomb>();
         bomb.SetData(source, BombPoint);
         bomb.ChaseTarget = target;
+        bomb.InitPos(target.BaseData.Position);
         bomb.AttackData.AttackId = source.ID;
         DatasInstance.AddDelayOtherEntity(bomb, 0);
         return bomb;

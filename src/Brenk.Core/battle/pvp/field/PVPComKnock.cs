@@ -14,7 +14,8 @@ public sealed class PVPComKnock : ICom
     /// <summary>Throws the target away from the attacker, unless it is too heavy or already flies.</summary>
     public void SetKnockCfgID(int id, PVPEntity atk, PVPEntity target)
     {
-        if (ConfigMgr.GetKnock().GetItem(id) is not { } row || KnockFrames >= 1 || (int)target.GetBasicAddBuffData(eAttribute.KnockWeight) > row.weight)
+        var weight = (int)target.GetBasicAddBuffData(eAttribute.KnockWeight);
+        if (KnockFrames >= 1 || ConfigMgr.GetKnock().GetItem(id) is not { } row || weight > row.weight)
             return;
 
         KnockStartPos = target.BaseData.Position;

@@ -77,7 +77,8 @@ public sealed class PVPComMove : ICom
     }
 
     /// <summary>It goes on, and nobody stands at its next corner.</summary>
-    public bool IsVaild() => mReturnPos != null && mNextIndex > 0 && mNextIndex < mReturnPos.Count && IsWalkable((int)mReturnPos[mNextIndex].X, (int)mReturnPos[mNextIndex].Y);
+    public bool IsVaild() =>
+        mReturnPos != null && mNextIndex > 0 && mNextIndex < mReturnPos.Count && GetNextPosByCell() is var next && IsWalkable((int)next.X, (int)next.Y);
 
     public bool IsOverMoveTime(int now) => now - mSearchTime >= ConstPVP.MaxSearchTime;
     public bool IsUpdateSearchNear(int now) => now - mSearchTime >= 2 * ConstPVP.MaxSearchTime;

@@ -89,7 +89,7 @@ public abstract partial class PVPSkillBase
     public bool IsEntityCanCast(PVPEntity? owner, bool checkState) =>
         owner == null || (!checkState || IsCanCastByCheckState(owner)) && (!owner.IsCharmed || IsNormalSkill);
 
-    bool IsCanCastByCheckState(PVPEntity owner) =>
+    internal bool IsCanCastByCheckState(PVPEntity owner) =>
         !owner.IsCharmed && !owner.IsInterruptAttack && owner.SheepStateCount <= 0 && owner.GetComp<PVPComKnock>() is not { KnockFrames: > 0 } &&
         (IsNormalSkill || IsDieSkill || owner.IsOnlyCanCastNormalAndDieSkill <= 0);
 

@@ -11,6 +11,9 @@ public abstract partial class PVPEntity
         CalAttribute();
     }
 
+    /// <summary>What is above the maximum is cut once a frame. Views ask, too, and asking must change nothing.</summary>
+    public override long Hp => StoredHp;
+
     public int HitRate => Sum(eAttribute.HitRate);
     public int Dodge { get => Sum(eAttribute.Dodge); set => SetBase(eAttribute.Dodge, value); }
     public int Critic => Sum(eAttribute.Critic);

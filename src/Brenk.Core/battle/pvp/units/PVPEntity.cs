@@ -69,6 +69,7 @@ public abstract partial class PVPEntity : PVPBase, ISelfUpdateTimer, IUnitWithSi
         IsNowChanged = !PVPHalfPauseMgr.IsAnyHalfPausingNow() || PVPHalfPauseMgr.IsEntityHalfPausing(Source);
         if (IsNowChanged)
             Now++;
+        CutHp();
         NotifyUpdate(this, Now, datas);
     }
 

@@ -65,6 +65,10 @@ public partial class PVPEntityRole : PVPEntity
         if (GetComp<PVPComClone>() is not { } clone)
             return;
 
+        // Its general has fallen while it was on its way.
+        if (IsDead)
+            datas.AddDelete(this);
+
         clone.LifeStartFrame = Now;
         if (clone.CloneParent != null)
             BattleModel.Instance.RunFrameWithSelfTimer(clone.CloneLifeTime, _ => BaseData.SetDisappear(Now), null, this);
