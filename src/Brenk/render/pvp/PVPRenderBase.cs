@@ -13,16 +13,20 @@ public class PVPRenderBase : ModelView
     protected virtual ResourceRefType BodyType => ResourceRefType.PVPOther;
 
     /// <summary>Begins to show an entity.</summary>
-    public virtual void Bind(PVPEntity entity)
+    public void Bind(PVPEntity entity)
     {
         ComData = entity;
         var data = entity.BaseData;
         Owner.LocalPosition = data.GetRenderPos();
+        OnRenderInit();
         Loader.BodyType = BodyType;
         Loader.AddParts(data.WeaponDict);
         Loader.AddParts(data.DecorationDict);
         Load(data.Path, Owner.Position);
     }
+
+    /// <summary>Before there is a model.</summary>
+    protected virtual void OnRenderInit() { }
 
     protected override void OnShown()
     {

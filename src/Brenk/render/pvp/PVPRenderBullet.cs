@@ -7,10 +7,9 @@ public sealed class PVPRenderBullet : PVPRenderBase
 
     PVPEntityBullet Bullet => (PVPEntityBullet)ComData;
 
-    public override void Bind(PVPEntity entity)
+    protected override void OnRenderInit()
     {
-        base.Bind(entity);
-        var (bullet, data) = (Bullet, entity.BaseData);
+        var (bullet, data) = (Bullet, ComData.BaseData);
         mFlight = bullet.CheckAndAddComp<ComCurve>();
         if (ConfigMgr.GetBulletConfig().GetItem(bullet.AttackData.BulletId) is { } row)
             bullet.InitMoveWay(row, bullet.SouceSkill);

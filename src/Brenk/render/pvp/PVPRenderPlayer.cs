@@ -29,18 +29,18 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
     // The bars and words over his head.
     partial void InitHud();
 
-    public override void Bind(PVPEntity entity)
+    protected override void OnRenderInit()
     {
-        base.Bind(entity);
         DefaultFace();
-        entity.GetComp<ComRenderEvent>()?.Register(ConstRenderEvent.OnChangeShape, shape => ChangeShape(((RenderEventChangeShapeData)shape!).resId));
-        entity.GetComp<ComRenderEvent>()?.Register(ConstRenderEvent.RecoverShape, _ => mShape?.ChangeBack());
-        entity.GetComp<ComRenderEvent>()?.Register(ConstRenderEvent.ForceFace, facing =>
+        var events = General.CheckAndAddComp<ComRenderEvent>();
+        events.Register(ConstRenderEvent.OnChangeShape, shape => ChangeShape(((RenderEventChangeShapeData)shape!).resId));
+        events.Register(ConstRenderEvent.RecoverShape, _ => mShape?.ChangeBack());
+        events.Register(ConstRenderEvent.ForceFace, facing =>
         {
             if (facing is FacingData { IsForcing: true, Data: { } datas } data)
                 FaceToTarget(data.TargetID, datas);
         });
-        if (entity is PVPEntityReserve { AppearEffectID: not 0 } reserve)
+        if (General is PVPEntityReserve { AppearEffectID: not 0 } reserve)
             PVPController.Instance.CreateBattleEffectByCfgID(reserve.AppearEffectID, reserve, reserve, reserve.BaseData.Position);
     }
 
