@@ -65,6 +65,15 @@ local function isOffered(kind)
   for _, id in ipairs(Battle.map.towers) do if id == kind then return true end end
 end
 
+-- The kinds on offer that are good against a guest, the best first.
+local function answersTo(enemy)
+  local good = {}
+  for _, kind in ipairs(Answers[enemy]) do
+    if isOffered(kind) then good[#good + 1], good[kind] = kind, true end
+  end
+  return good
+end
+
 local function count()
   local towers, kinds, has = 0, 0, {}
   for _, tower in pairs(Battle.towers) do
@@ -74,18 +83,22 @@ local function count()
   return towers, kinds, has
 end
 
--- The hardest group that comes soon.
+local function strength(group) return group.count * Enemies[group.enemy].hp end
+
+-- The groups that come soon, the hardest of each wave first.
 local function whoComes()
-  local now, hardest, most = Battle.Seconds(), nil, 0
+  local now, groups = Battle.Seconds(), {}
   for _, wave in ipairs(Battle.map.waves) do
     if wave.at > now - 5 and wave.at < now + Foresight then
+      local first = #groups + 1
       for _, group in ipairs(wave.groups) do
-        local health = group.count * Enemies[group.enemy].hp
-        if health > most then hardest, most = group, health end
+        local place = first
+        while groups[place] and strength(groups[place]) >= strength(group) do place = place + 1 end
+        table.insert(groups, place, group)
       end
     end
   end
-  return hardest
+  return groups
 end
 
 local function build(kind)
@@ -117,12 +130,12 @@ local function sensible(first)
       return build(first)
     end
     local towers, kinds, has = count()
-    local group = whoComes()
-    local answers = {}
-    for _, kind in ipairs(group and Answers[group.enemy] or { Pot }) do
-      if isOffered(kind) then answers[#answers + 1], answers[kind] = kind, true end
+    local answers, most = { Pot, [Pot] = true }, 0
+    for _, group in ipairs(whoComes()) do
+      local good = answersTo(group.enemy)
+      if not has[good[1]] then return build(good[1]) end
+      if strength(group) > most then answers, most = good, strength(group) end
     end
-    if not has[answers[1]] then return build(answers[1]) end
     if kinds < Kinds then
       for _, kind in ipairs({ Stove, Whisk, Lid }) do
         if isOffered(kind) and not has[kind] then return build(kind) end

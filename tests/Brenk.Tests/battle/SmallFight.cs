@@ -70,7 +70,7 @@ public abstract class SmallFight : IDisposable
             if (Log.Count == mLinesRead)
                 continue;
 
-            var failure = Log.Lines[mLinesRead..].FirstOrDefault(line => line.Contains("Exception"));
+            var failure = Log.From(mLinesRead).FirstOrDefault(line => line.Contains("Exception"));
             mLinesRead = Log.Count;
             if (failure != null)
                 throw new InvalidOperationException($"Frame {Now}: {failure}");

@@ -9,14 +9,14 @@ public sealed class LogLines : ILog, IDisposable
     public LogLines() => Logger.Sink = this;
 
     /// <summary>Each with its level: "error: ...".</summary>
-    public string[] Lines
+    public string[] Lines => From(0);
+
+    /// <summary>Without the first ones.</summary>
+    public string[] From(int count)
     {
-        get
+        lock (mLines)
         {
-            lock (mLines)
-            {
-                return [.. mLines];
-            }
+            return [.. mLines.Skip(count)];
         }
     }
 

@@ -52,6 +52,26 @@ public sealed class ContestSkillTests
         Assert.Equal((caster, friend, enemy), (all[0].Hp, all[1].Hp, all[2].Hp));
     }
 
+    /// <summary>The second skill does five times as much: in every second cast, or after the first one of whoever is weaker.</summary>
+    [Theory]
+    [InlineData(7, 2, 100, 990, 940)]
+    [InlineData(135, 1, 100, 940, 880)]
+    [InlineData(135, 1, 5000, 990, 980)]
+    public void ASecondSkillTakesPart(int kind, int each, int health, long afterOne, long afterTwo)
+    {
+        const string All = "\"type\":101,\"damageType\":1,\"attackRange\":99.0,\"target\":2,\"buttleId\":1,\"implementTime\":0.5";
+        using var contest = Contest($"9:{{{All},\"skillDamage\":[1.0],\"skillTriggerType\":1003,\"skillstartTime\":999.0,\"atkCountType\":{kind},\"atkCountTrigger\":{each},\"atkCountSkill\":8}},8:{{{All},\"skillDamage\":[5.0]}}");
+        var general = contest.General(eBattleSide.Attack, hp: health, skills: 9);
+        var enemy = contest.General(eBattleSide.Defense, hp: 1000);
+        contest.Begin().Step(45);
+        foreach (var expected in (long[])[afterOne, afterTwo])
+        {
+            PVPSkillMgr.CastSkill(general, general.SkillData!.GetSkillById(9), contest.Datas, true);
+            contest.Step(40);
+            Assert.Equal(expected, enemy.Hp);
+        }
+    }
+
     /// <summary>In a round of three: a skill of the round, whatever comes, and the other skill of the round.</summary>
     [Fact]
     public void RoundsGoOnInTheirOrder()
@@ -307,5 +327,45 @@ public sealed class ContestSkillTests
         Assert.Equal((2, 2, 0), (Count(giver), Count(friend), Count(enemy)));
 
         int Count(PVPEntityRole general) => contest.Battle.GetStartSkillEffectCount(general.ID);
+    }
+
+    /// <summary>Whoever slows down all that is seen may fall, or the scripts may end the battle: it goes on at its usual speed.</summary>
+    [Fact]
+    public void SlowMotionAlwaysEnds()
+    {
+        var before = PVPRenderCtrl.Instance;
+        var view = new SpeedView();
+        PVPRenderCtrl.Instance = view;
+        try
+        {
+            using var contest = Contest("""9:{"type":112,"skillTriggerType":1003,"timeChangeFactor":0.3,"timeChangeFactorTimes":0.5}""");
+            var general = contest.General(eBattleSide.Attack, skills: 9);
+            contest.General(eBattleSide.Attack, 2);
+            contest.General(eBattleSide.Defense);
+            contest.Begin().Step(45);
+
+            var skill = general.SkillData!.GetSkillById(9)!;
+            PVPSkillMgr.CastSkill(general, skill, contest.Datas, true);
+            general.AddHp(-100, null, false);
+            contest.Step(15);
+            Assert.Equal(0.3f, view.Speed);
+            contest.Step();
+            Assert.Equal(1, view.Speed);
+
+            PVPSkillMgr.CastSkill(general, skill, contest.Datas, true);
+            Assert.Equal(0.3f, view.Speed);
+            contest.Battle.Clear();
+            Assert.Equal(1, view.Speed);
+        }
+        finally
+        {
+            PVPRenderCtrl.Instance = before;
+        }
+    }
+
+    sealed class SpeedView : PVPNoBridging
+    {
+        public float Speed { get; private set; }
+        public override void SetTimeScale(float scale) => Speed = scale;
     }
 }

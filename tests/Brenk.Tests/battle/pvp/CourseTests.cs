@@ -103,12 +103,14 @@ public sealed class CourseTests
 
     [Theory]
     [InlineData(nameof(ConstCtrl.PVPHeroDie))]
+    [InlineData(nameof(ConstCtrl.PVPBattleEvent))]
     [InlineData(nameof(ConstCtrl.PVPBattleEnd))]
     public void ScriptsMayBeginTheNextBattleWhenTheyHearOfThisOne(string moment)
     {
-        using var contest = new SmallContest();
+        using var contest = new SmallContest(Tables);
         var fallen = contest.General(eBattleSide.Defense);
         contest.General(eBattleSide.Attack);
+        contest.Battle.AddBattleEvent(10, (int)ePVPBattleEvent.ShowAtkSkillInfo, "1");
         contest.OnTold = told =>
         {
             if (!told.StartsWith(moment))
@@ -118,12 +120,14 @@ public sealed class CourseTests
             contest.Battle.Clear();
             contest.General(eBattleSide.Attack, hp: 1_000_000);
             contest.General(eBattleSide.Defense, hp: 1_000_000);
+            contest.Battle.AddGodSkill(Trick);
             contest.Begin(frames: 90);
         };
-        contest.Begin().Step(2);
-        contest.Datas.AddDelete(fallen);
+        contest.Begin().Step(10);
+        if (contest.OnTold != null)
+            contest.Datas.AddDelete(fallen);
         contest.StepUntil(() => contest.OnTold == null);
-        Assert.Equal((0, BattleStatus.BattleRunning), (contest.Now, contest.Datas.Status));
+        Assert.Equal((0, 0, BattleStatus.BattleRunning), (contest.Now, contest.Datas.PVPGod!.Now, contest.Datas.Status));
 
         contest.Step(60);
         Assert.Equal((60, 1, 1), (contest.Now, contest.Datas.AttackGenerals.Count, contest.Datas.DefenseGenerals.Count));

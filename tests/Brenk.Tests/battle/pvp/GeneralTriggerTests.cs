@@ -16,6 +16,12 @@ public sealed class GeneralTriggerTests
     [Theory]
     [InlineData("", "", "10 500, 10 500, 17 490")]
 
+    // With this cast: buffs for the target, for friends who are near, and health for the weakest of them.
+    [InlineData("\"atkCountType\":6,\"atkCountTrigger\":1,\"buffArr\":[1]", "", "10 500, 10 500, 24 490")]
+    [InlineData("\"atkCountType\":6,\"atkCountTrigger\":2,\"buffArr\":[1]", "", "10 500, 10 500, 17 490")]
+    [InlineData("\"allyBuff\":[1],\"allyRadius\":1.0", "", "17 500, 10 500, 17 483")]    // they help the blow already
+    [InlineData("\"atkCountType\":126,\"atkCountTrigger\":1,\"consumehp\":300.0", "", "10 500, 10 530, 17 490")]
+
     // For each friend of camp 1; and if general 7 is there, for those whom the skill chooses.
     [InlineData("\"buffArr\":[3],\"triggerEffect\":[[2,4,1,1]]", "", "10 500, 10 500, 31 490")]
     [InlineData("\"triggerEffect\":[[1,3,7,1]]", "", "10 500, 10 500, 24 490")]
@@ -53,6 +59,20 @@ public sealed class GeneralTriggerTests
         Strike(contest, all[0]);
         Assert.Equal(400, contest.Datas.AttackGenerals.TryGet(all[1].ID)?.Hp);
         Assert.InRange(Vec.Distance(all[0].BaseData.Position, all[2].BaseData.Position), 1, 8);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, -1)]
+    public void ACastPushesAwayOrPulls(int isReverse, int direction)
+    {
+        using var contest = Begin(ByRow, $"1:{{\"triggetEffectType\":15,\"triggetTimeType\":1,\"targetID\":1,\"pushSpeed\":8.0,\"pushDuration\":0.5,\"isReverseDir\":{isReverse}}}", out var all);
+        PVPSkillMgr.CastSkill(all[0], all[0].SkillData!.GetSkillById(9), contest.Datas, true);
+        contest.Step(5);
+        var knock = all[2].GetComp<PVPComKnock>()!;
+        Assert.Equal(4 * direction, knock.KnockEndPos.X - knock.KnockStartPos.X, 0.01f);
+        contest.Step(15);
+        Assert.Equal(0, knock.KnockFrames);
     }
 
     static SmallContest Begin(string skill, string triggers, out PVPEntityRole[] all)

@@ -118,6 +118,13 @@ public class PVPEntityBullet : PVPEntity
         BaseData.TargetPosition = carrier.BaseData.Position;
     }
 
+    /// <summary>Goes without a burst.</summary>
+    protected void Leave()
+    {
+        BaseData.SetDisappear(Now);
+        BulletData!.IsExplose = true;
+    }
+
     public override void OnGotDelete() => RemoveComp<ComCurve>();
 
     protected override void OnDispose()

@@ -52,15 +52,14 @@ public sealed class PVPEntityHitBomb : PVPEntityBullet
         if (IsDeleteFun || ChaseTarget is not { } carrier)
             return;
 
-        if (!carrier.IsDead && !carrier.IsDeleteFun)
+        if (!carrier.IsDead && datas.GetRole(carrier.ID) == carrier)
         {
             Follow(carrier, datas);
             return;
         }
 
         carrier.GetComp<ComHitBomb>()?.RemoveBomb(this);
-        BaseData.SetDisappear(Now);
-        BulletData!.IsExplose = true;
+        Leave();
     }
 
     protected override void OnDispose()

@@ -12,8 +12,15 @@ public sealed class PVPEntityStickyBullet : PVPEntityBullet
     protected override void RealLogicUpdate(PVPDatas datas)
     {
         base.RealLogicUpdate(datas);
-        if (IsDeleteFun || datas.GetRole(AttackData.DefenseId) is not { } target)
+        if (IsDeleteFun)
             return;
+
+        // Images leave alive. What sat on one has nobody left to hurt.
+        if (datas.GetRole(AttackData.DefenseId) is not { } target)
+        {
+            Leave();
+            return;
+        }
 
         if (target.IsDead || target.IsDeleteFun)
             BulletData!.DoExplodeNow = true;

@@ -30,18 +30,19 @@ public sealed partial class PVPDatas
         if (PVPHalfPauseMgr.IsAnyHalfPausingNow())
             return;
 
-        AtkEnergyTickCount = Tick(EnergyForAtkSide, AtkEnergyTickCount, AtkEnergyTotalFrameRate);
-        if (AtkEnergyTickCount < 0)
-        {
-            AtkEnergyTickCount = 0;
-            AddEnergyForAtkSide(1);
-        }
-
         DefEnergyTickCount = Tick(EnergyForDefSide, DefEnergyTickCount, DefEnergyTotalFrameRate);
         if (DefEnergyTickCount < 0)
         {
             DefEnergyTickCount = 0;
             AddEnergyForDefSide(1);
+        }
+
+        // The scripts hear of this one.
+        AtkEnergyTickCount = Tick(EnergyForAtkSide, AtkEnergyTickCount, AtkEnergyTotalFrameRate);
+        if (AtkEnergyTickCount < 0)
+        {
+            AtkEnergyTickCount = 0;
+            AddEnergyForAtkSide(1);
         }
     }
 

@@ -5,12 +5,16 @@ public sealed partial class PVPDatas
 {
     public void UpdateLogic(PVPDatas datas)
     {
+        // Scripts that hear of energy, casts or blows may begin another battle, which must not get the rest of this frame.
+        var battle = BattleModel.Instance.Battle;
         BattleModel.Instance.AddTime();
         RecoverEnergy();
+        if (BattleModel.Instance.Battle != battle)
+            return;
+
         if (!PVPHalfPauseMgr.IsAnyHalfPausingNow())
             BattleModel.Instance.AddUITime();
         Record.Update(datas);
-
         foreach (var general in AttackGenerals)
             UpdateGeneral(general);
         foreach (var general in DefenseGenerals)
@@ -20,6 +24,12 @@ public sealed partial class PVPDatas
         var count = Others.Count;
         for (var i = 0; i < count && i < Others.Count; i++)
             Update(Others.GetIndex(i));
+        if (BattleModel.Instance.Battle == battle)
+            UpdateThoseBeside();
+    }
+
+    void UpdateThoseBeside()
+    {
         foreach (var artifact in mArtifactSkillDic)
             Update(artifact);
         foreach (var elf in _dictElf)

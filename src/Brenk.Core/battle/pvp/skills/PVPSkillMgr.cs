@@ -102,5 +102,9 @@ public static class PVPSkillMgr
         return text;
     }
 
-    public static void Clear() => PVPHalfPauseMgr.Clear();
+    public static void Clear()
+    {
+        PVPHalfPauseMgr.Clear();
+        SlowMotion.End();
+    }
 }

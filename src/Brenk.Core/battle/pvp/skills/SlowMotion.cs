@@ -1,22 +1,22 @@
 namespace Brenk;
 
 /// <summary>Some casts slow down all that is seen. It ends by the battle's clock, whatever becomes of the caster.</summary>
-public static class SlowMotion
+static class SlowMotion
 {
-    static int mEnd;
+    static int mTimer;
 
     public static void Begin(float factor, float seconds)
     {
-        var frames = UtilBattle.GetFrameByTime(seconds) + 1;
-        mEnd = BattleModel.Instance.Now + frames;
+        BattleModel.Instance.RemoveTimer(mTimer);
         PVPRenderCtrl.Instance.SetTimeScale(factor);
-        BattleModel.Instance.RunFrame(frames, static _ => End());
+        mTimer = BattleModel.Instance.RunFrame(UtilBattle.GetFrameByTime(seconds) + 1, static _ => End());
     }
 
-    /// <summary>Another one may have begun meanwhile.</summary>
-    static void End()
+    /// <summary>With the battle, at the latest.</summary>
+    public static void End()
     {
-        if (BattleModel.Instance.Now >= mEnd)
+        if (mTimer != 0)
             PVPRenderCtrl.Instance.SetTimeScale(1);
+        mTimer = 0;
     }
 }

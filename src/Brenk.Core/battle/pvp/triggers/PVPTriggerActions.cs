@@ -18,6 +18,7 @@ public static class PVPTriggerActions
         { eTriggerType.DecreaseCDWithSelectTarget, () => new TriggerActionWithSelectTarget(DecreaseCD) },
         { eTriggerType.TriggerActionBuffDotAndTransfer, () => new TriggerActionWithSelectTarget(PassOnDots) },
         { eTriggerType.TriggerActionFlash, () => new TriggerActionWithSelectTarget(Flash) },
+        { eTriggerType.TriggerActionPush, () => new TriggerActionWithSelectTarget(Push) },
 
         { eTriggerType.AddComAttackDamage, () => new TriggerActionAddComAttackDamage() },
         { eTriggerType.TriggerActionBuffCopy, () => new TriggerActionCopyBuff() },
@@ -113,4 +114,17 @@ public static class PVPTriggerActions
     /// <summary>The source stands beside the target at once.</summary>
     static void Flash(TriggerAction action, ConfigItemCfgTriggerEffect row, PVPEntity source, PVPEntity target, PVPDatas datas) =>
         source.SetPos(PVPController.Instance.GetRolePos(target), datas);
+
+    /// <summary>Away from the source, or to it.</summary>
+    static void Push(TriggerAction action, ConfigItemCfgTriggerEffect row, PVPEntity source, PVPEntity target, PVPDatas datas)
+    {
+        if (target.ImmumeControl || target.GetComp<PVPComKnock>() is not { KnockFrames: < 1 } knock)
+            return;
+
+        var (start, away) = (target.BaseData.Position, Vec.Normalize(target.BaseData.Position - source.BaseData.Position));
+        knock.KnockStartPos = start;
+        knock.KnockEndPos = start + away * (row.isReverseDir == 1 ? -row.pushSpeed : row.pushSpeed) * row.pushDuration;
+        knock.KnockFrames = knock.KnockTotalFrames = UtilBattle.GetFrameByTime(row.pushDuration);
+        knock.KnockCurve = UtilBattle.CreateCurveFromConfig(null);
+    }
 }
