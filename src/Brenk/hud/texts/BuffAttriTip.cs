@@ -45,7 +45,7 @@ public class BuffAttriTip : UIPoolableBase<BuffAttriData>
         Owner.Position = Data.ShowPos;
         mSide1!.LocalScale = Data.BattleSide == 0 ? Mirrored : Vector3.One;
         mSide2!.LocalScale = mSide1.LocalScale;
-        if (Stage.Current.IsLit(tip.Attr, tip.SourceSkill))
+        if (PVPHalfPauseMgr.IsMet(tip.Attr, tip.SourceSkill))
             AddFrame(1, _ => Owner.SetLayers(ConstLayer.FxLayer));
     }
 }

@@ -43,7 +43,7 @@ public class DamageText : UIPoolableBase<DamageTextData>
             mText.Text = $"{Look.Before}{Data.Damage}";
         HudRoot.FaceCamera(mText.Owner);
         RefreshPos();
-        if (Stage.Current.IsLit(Data.Target, Data.SourceSkill))
+        if (PVPHalfPauseMgr.IsMet(Data.Target, Data.SourceSkill))
             Owner.SetLayers(ConstLayer.FxLayer);
     }
 
