@@ -17,7 +17,7 @@ public sealed partial class CircleLoop : SBehaviour
     SceneObject? mCircle;
     bool isInit, _isDragging, _isNeedCallOnComplete, _isStopAtNextFrame;
     Vector2 OriPos;
-    float CircleEuler, DragBeginEuler, targetEuler, CurAccelerationRate;
+    float mFirstEuler, CircleEuler, DragBeginEuler, targetEuler, CurAccelerationRate;
 
     // How it runs on when the finger lets go.
     [TemplateField] internal float AccelerationRate { get; set; } = 0.1f;
@@ -72,7 +72,7 @@ public sealed partial class CircleLoop : SBehaviour
         var size = Owner.LocalScale;
         Owner.LocalScale = Vector3.Zero;
         mCircle = circle.OrNull() ?? Owner;
-        CircleEuler = targetEuler = mCircle.LocalEuler.Z;
+        mFirstEuler = CircleEuler = targetEuler = mCircle.LocalEuler.Z;
         if (Items.Count == 0 && ItemBase.OrNull() is { } template)
         {
             for (var i = 0; i < ItemNum; i++)
@@ -222,7 +222,8 @@ public sealed partial class CircleLoop : SBehaviour
         FixSelectIndex();
     }
 
-    float Snap(float euler) => SingleAngle * MathF.Round(euler / SingleAngle);
+    // Steps count from how the template has turned it.
+    float Snap(float euler) => mFirstEuler + SingleAngle * MathF.Round((euler - mFirstEuler) / SingleAngle);
 
     protected override void DestroyMono() => OnChangeSelect = OnResetItemIndex = OnNearSelect = OnTweenCompelete = null;
 

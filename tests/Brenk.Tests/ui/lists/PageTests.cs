@@ -69,6 +69,8 @@ public sealed class PageTests(RunningGame game)
         template.Add<Image>();
         var pivot = new SceneObject("pivot", box.Parent);
         pivot.Add<UIRect>().AnchoredPosition = box.Rect!.AnchoredPosition + new Vector2(0, 100);
+        box.SiblingIndex = int.MaxValue;
+
         // The first item lies to the right, so the wheel stands a quarter of a turn on.
         box.LocalEuler = new Vector3(0, 0, 90);
         var wheel = box.Add(new CircleLoop { ItemBase = template, Pivot = pivot, ItemNum = 6, SelectNum = 6, R = 100, HideNotNear = false });

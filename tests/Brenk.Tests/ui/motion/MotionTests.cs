@@ -110,7 +110,7 @@ public sealed class MotionTests(RunningGame game) : IDisposable
             U.PlayWheelAnim(V.wheel, 1, 2, 4, -90, Hear 'turned')
             """);
         game.Step(40);
-        Assert.Equal("turned 012there", mView.Heard());
+        Assert.Equal("012turned there", mView.Heard());
         Assert.Equal(270, mView["img_cup"].LocalEuler.Z, 0.01f);
 
         // It stands beyond that slot already.
