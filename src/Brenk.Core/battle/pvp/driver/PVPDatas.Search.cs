@@ -105,7 +105,7 @@ public sealed partial class PVPDatas
 
         var isOwn = chaseType == (int)eEffectChaseType.SameSideCenter;
         var (low, high, isEmpty) = (Vector3.Zero, Vector3.Zero, true);
-        foreach (var general in isOwn == (atk.Side == eBattleSide.Attack) ? AttackGenerals : DefenseGenerals)
+        foreach (var general in isOwn ? GetGenerals(atk.Side) : GetOpponents(atk))
         {
             var place = general.BaseData.Position;
             (low, high, isEmpty) = isEmpty ? (place, place, false) : (Vector3.Min(low, place), Vector3.Max(high, place), false);
