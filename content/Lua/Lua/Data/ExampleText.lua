@@ -64,6 +64,11 @@ add {
   letGo         = { zh = '放手了', en = 'Let go' },
   touch         = { zh = '按住，再拖出去', en = 'Press here and leave' },
 
+  -- small parts
+  part          = { zh = '零碎', en = 'Parts' },
+  walk          = { zh = '走来走去', en = 'Up and down' },
+  nextPlace     = { zh = '换一个歇着', en = 'Hide the next' },
+
   -- the field
   scene         = { zh = '场景', en = 'Scene' },
   sceneHint     = { zh = '画质改变整个画面；夜里的园子在后面。', en = 'Quality changes the whole picture. The garden is behind this page.' },
@@ -72,5 +77,6 @@ add {
   quality2      = { zh = '好', en = 'High' },
   quality3      = { zh = '最好', en = 'Highest' },
   field         = { zh = '看园子', en = 'Show the garden' },
+  pose          = { zh = '摆个样子', en = 'Strike a pose' },
   fight         = { zh = '样样都有的一场', en = 'A fight with it all' },
 }

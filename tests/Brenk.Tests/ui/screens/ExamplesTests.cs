@@ -11,7 +11,7 @@ public sealed class ExamplesTests(RunningGame game) : IDisposable
         Facade.Open("Examples");
         game.RunUntil(() => Scenes.Find("ExamplesPanel") != null);
         game.Step(60);
-        foreach (var tab in (string[])["text", "control", "gray", "motion", "panel", "tween", "drag", "scene", "list"])
+        foreach (var tab in (string[])["text", "control", "gray", "motion", "panel", "tween", "drag", "part", "scene", "list"])
         {
             game.Click(LuaPanel.TryFindGO("Examples", $"tog_{tab}", eUIWidgetName.tog_)!);
             game.Step(30);

@@ -4,7 +4,7 @@
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Rows = 100
 local Switched = 612         -- a sound
-local Tabs = { 'list', 'text', 'control', 'gray', 'motion', 'panel', 'tween', 'drag', 'scene' }
+local Tabs = { 'list', 'text', 'control', 'gray', 'motion', 'panel', 'tween', 'drag', 'part', 'scene' }
 local Teas = { 'green', 'black', 'oolong' }
 local Ink, Lantern = { 46, 38, 34 }, { 255, 196, 107 }
 
@@ -28,6 +28,7 @@ function screen:BuildUI()
   self:BuildPanel()
   self:BuildTween()
   self:BuildDrag()
+  self:BuildParts()
   self:BuildScene()
 end
 
@@ -46,6 +47,7 @@ function screen:Say(widget, key, ...) self.loader:SetTxt(self['txt_' .. widget .
 
 function screen:Turn(page)
   self:ShowField(false)
+  self:Say('print', 'print')        -- it is written anew whenever it comes into sight
   for i, tab in ipairs(Tabs) do
     local color = i == page and Lantern or Ink
     self.loader:SetVisible(Kind.rect_, self['rect_' .. tab .. '_hash'], i == page)

@@ -2,6 +2,7 @@
 
 local U, Kind, Tool, Motion = Brenk.UtilLua, Brenk.eUIWidgetName, Brenk.ViewTool, AnimationMgr
 local Rounds = 3
+local Guests = { 2001, 2002, 2003, 2004, 2005, 2006 }
 local screen = {}
 
 -- Panels -----------------------------------------------------------------------------------------
@@ -76,6 +77,37 @@ function screen:BuildDrag()
   Tool.AddDragScrollViewItem(loader:GetGO(Kind.img_, self.img_pull_hash),
     function() self:Say('pull', 'pulling') end, function() end, function() self:Say('pull', 'letGo') end)
   for _, name in ipairs { 'nested', 'tiny', 'pull', 'touch' } do self:Say(name, name) end
+end
+
+-- Small parts of templates -----------------------------------------------------------------------
+
+local Row = {}
+Row.__index = Row
+
+function Row:BuildUI() Bind(self, 'img_head txt_name txt_number') end
+
+function screen:BuildParts()
+  Bind(self, 'recycle_scv_row txt_walk btn_next txt_next rect_places')
+  local loader, rows, hidden = self.loader, {}, 0
+  loader:SetRecycleSCVController(self.recycle_scv_row_hash, 'UI/Examples/row.tmpl', function(cell)
+    rows[cell] = setmetatable({}, Row)
+    loader:AddUIComponent(cell, rows[cell])
+  end, function(cell, index)
+    local row, guest = rows[cell], Guests[index % #Guests + 1]
+    row.loader:SetImg(row.img_head_hash, 'head_' .. guest)
+    row.loader:SetTxt(row.txt_name_hash, Say(Enemies[guest].name))
+    row.loader:SetTxt(row.txt_number_hash, index + 1)
+  end)
+  loader:SetAdjustPosCall(self.recycle_scv_row_hash, function(cell, size) U.SetLocalScale(cell, size, size, 1) end, 1, 0.7)
+
+  -- The places belong to those that are seen.
+  loader:BindBtn(self.btn_next_hash, function()
+    loader:SetChildVisible(Kind.rect_, self.rect_places_hash, hidden, true)
+    hidden = (hidden + 1) % loader:GetCompChildCount(Kind.rect_, self.rect_places_hash)
+    loader:SetChildVisible(Kind.rect_, self.rect_places_hash, hidden, false)
+  end)
+  self:Say('walk', 'walk')
+  self:Say('next', 'nextPlace')
 end
 
 return screen
