@@ -39,6 +39,7 @@ function screen:OnEnter()
   self:Say('title', 'examples')
   for _, tab in ipairs(Tabs) do self:Say(tab, tab) end
   self.loader:SetGridCount(self.grid_rows_hash, Rows, true)
+  self.loader:SetRecycleSCVCount(self.recycle_scv_row_hash, Rows)
   self:Turn(1)
 end
 

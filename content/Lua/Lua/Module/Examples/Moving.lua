@@ -88,7 +88,7 @@ function Row:BuildUI() Bind(self, 'img_head txt_name txt_number') end
 
 function screen:BuildParts()
   Bind(self, 'recycle_scv_row txt_walk btn_next txt_next rect_places')
-  local loader, rows, hidden = self.loader, {}, 0
+  local loader, rows, hidden = self.loader, {}, 3
   loader:SetRecycleSCVController(self.recycle_scv_row_hash, 'UI/Examples/row.tmpl', function(cell)
     rows[cell] = setmetatable({}, Row)
     loader:AddUIComponent(cell, rows[cell])

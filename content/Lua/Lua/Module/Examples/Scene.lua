@@ -30,6 +30,7 @@ function screen:ShowField(isShown)
   if isShown == (self.hasField == true) then return end
   self.hasField = isShown
   for _, cover in ipairs(Covers) do self.loader.OwnerRect.Owner:Find(cover).Active = not isShown end
+  self.loader:SetVisible(Kind.txt_, self.txt_about_hash, not isShown)
   if not isShown then
     U.UnLoadGo(self.spirit)
     self.spirit = nil
