@@ -60,8 +60,8 @@ function screen:NextCamera()
   for i, name in ipairs(Eyes) do self.cameras:Find(name).Active = i == self.eye end
   self.loader:SetVisible(Kind.sld_, self.sld_way_hash, Eyes[self.eye] == 'way')
   if Eyes[self.eye] == 'follow' then
+    U.SetExplorLimit(-12, 12, -20, 0)       -- first, because it looks at them at once
     U.SetExplorCam(self.spirit, 0, 0, -12, 35, 0, 0)
-    U.SetExplorLimit(-12, 12, -20, 0)
   end
 end
 
