@@ -34,6 +34,16 @@ public sealed class GeneralTests : IDisposable
     static void Kill(PVPEntityRole general) => general.AddHp(-general.Hp, null, false);
 
     [Fact]
+    public void AskingForHisHealthChangesNothing()
+    {
+        mContest.Begin().Step(Entered);
+        mGeneral.SetBaseData(400, eAttribute.MaxHp);
+        Assert.Equal((1000, 1000), (mGeneral.Hp, mGeneral.Hp));
+        mContest.Step();
+        Assert.Equal(400, mGeneral.Hp);
+    }
+
+    [Fact]
     public void WhoFallsLiesForAWhileAndMakesRoomForAReserve()
     {
         var (image, late) = (AddImage(lifeTime: 900), AddImage(lifeTime: 900, delay: 60));

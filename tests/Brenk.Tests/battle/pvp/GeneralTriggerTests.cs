@@ -16,6 +16,12 @@ public sealed class GeneralTriggerTests
     [Theory]
     [InlineData("", "", "10 500, 10 500, 17 490")]
 
+    // With this cast: buffs for the target, for friends who are near, and health for the weakest of them.
+    [InlineData("\"atkCountType\":6,\"atkCountTrigger\":1,\"buffArr\":[1]", "", "10 500, 10 500, 24 490")]
+    [InlineData("\"atkCountType\":6,\"atkCountTrigger\":2,\"buffArr\":[1]", "", "10 500, 10 500, 17 490")]
+    [InlineData("\"allyBuff\":[1],\"allyRadius\":1.0", "", "17 500, 10 500, 17 483")]    // they help the blow already
+    [InlineData("\"atkCountType\":126,\"atkCountTrigger\":1,\"consumehp\":300.0", "", "10 500, 10 530, 17 490")]
+
     // For each friend of camp 1; and if general 7 is there, for those whom the skill chooses.
     [InlineData("\"buffArr\":[3],\"triggerEffect\":[[2,4,1,1]]", "", "10 500, 10 500, 31 490")]
     [InlineData("\"triggerEffect\":[[1,3,7,1]]", "", "10 500, 10 500, 24 490")]

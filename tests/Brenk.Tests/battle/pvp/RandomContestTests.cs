@@ -130,18 +130,23 @@ public sealed class RandomContestTests
         Table("CfgBuff", Buff, Attributes.Length, i => $$"""
             "type":{{Attributes[i]}},"mathType":{{rng.Int(0, 5)}},"value":{{Any(1, 5, 20, -10, 0.5f)}},"duration":{{Any(0.5f, 2, 5)}},"interval":{{Any(0, 0.5f, 1)}},"buffType":{{rng.Int(0, 6)}},
             "targetSelect":{{rng.Int(0, 2)}},"targetType":-1,"probability":{{Any(0, 0, 0.5f)}},"limit":{{rng.Int(0, 3)}},"debuff":{{rng.Int(0, 2)}},
-            "listInt":[{{Buff + rng.Int(0, Attributes.Length)}},{{rng.Int(0, 5)}},{{rng.Int(0, 5)}}],"listFloat":[0.5,0.2,1],"ListTriggerEffect":[{{Effect + rng.Int(0, Effects)}}]
+            "listInt":[{{Buff + rng.Int(0, Attributes.Length)}},{{rng.Int(0, 5)}},{{rng.Int(0, 5)}}],"listFloat":[0.5,0.2,1],"ListTriggerEffect":[{{Effect + rng.Int(0, Effects)}}],
+            "effect":{{rng.Int(0, 14)}},"IsFxTakeTurn":{{rng.Int(0, 2)}},"listActionID":[{{rng.Int(0, 5)}}],"listActionIDExit":[{{rng.Int(0, 5)}}],"listCondID":[{{rng.Int(1, 12)}}]
             """);
         Table("CfgTarget", Target, 96, i => $"\"num\":{rng.Int(0, 4)},\"conTypes\":[{rng.Int(100, 102)},{100 + i % 32}]");
         Table("CfgBullet", Bullet, Bullets, i => $$"""
-            "moveSpeed":{{rng.Int(5, 90)}},"point":1,"res":1,"bulletType":{{Any(1, 1, 2, 4)}},"isAOE":{{rng.Int(0, 4)}},"aoeRangeType":{{rng.Int(0, 4)}},"aoeRangeWidth":{{rng.Int(1, 9)}},"aoeRangeHeight":{{rng.Int(1, 9)}},
-            "explodeTarget":{{SomeTarget()}},"bounceTaget":{{SomeTarget()}},"ejectionTarget":{{rng.Int(0, 4)}},"spList":[{{rng.Int(0, 4)}},{{Buff + rng.Int(0, Attributes.Length)}},1,20,1,30,5],"bomb":[{{Bullet + rng.Int(0, Bullets)}},0,3,2]
+            "moveSpeed":{{rng.Int(5, 90)}},"point":1,"res":1,"bulletType":{{Any(1, 1, 2, 3, 4, 6, 7)}},"isAOE":{{rng.Int(0, 4)}},"aoeRangeType":{{rng.Int(0, 4)}},"aoeRangeWidth":{{rng.Int(1, 9)}},"aoeRangeHeight":{{rng.Int(1, 9)}},
+            "explodeTarget":{{SomeTarget()}},"bounceTaget":{{SomeTarget()}},"ejectionTarget":{{rng.Int(0, 4)}},"spList":[{{rng.Int(0, 4)}},{{Buff + rng.Int(0, Attributes.Length)}},1,20,1,30,5],"bomb":[{{Bullet + rng.Int(0, Bullets)}},0,3,2],
+            "firstHurtRate":{{Any(0.5f, 1, 2)}},"yOffSet":{{rng.Int(0, 7)}},"spreadBuff":[9,4,{{Buff + rng.Int(0, Attributes.Length)}}],"effect":[{{rng.Int(1, 14)}}]
             """);
         Table("CfgTriggerEffect", Effect, Effects, i => $$"""
             "triggetEffectType":{{(int)Triggers[i % Triggers.Length]}},"triggetTimeType":{{rng.Int(0, 12)}},"targetID":{{SomeTarget()}},"buffIDList":[{{Buff + rng.Int(0, Attributes.Length)}}],"rebornHPPercent":0.5,"healHPPercent":0.1,"FrameDelay":{{rng.Int(0, 9)}},
             "decreaseActiveSkillSeconds":1,"attrType":4,"value":0.5,"CountLimit":{{rng.Int(0, 3)}},"singleUnitTransferBuffCount":1,"totalTransferBuffCount":2,"pushDuration":0.5,"pushSpeed":1
             """);
         Table("CfgBuffRule", 0, 1, i => "");
+        Table("CfgBuffAction", 0, 5, i => $"\"actionType\":{i},\"data\":{rng.Int(0, 5)},\"listRemove\":[{Attributes[rng.Int(0, Attributes.Length)]}]");
+        Table("CfgPVPCondition", 1, 11, i => $"\"type\":{i + 1},\"opType\":{rng.Int(0, 6)},\"valueList\":[{Any(0.5f, 1, 3)},{Any(1, 50)}]");
+        Table("CfgEffect", 1, 13, i => $"\"res\":{i},\"type\":{i},\"point\":{rng.Int(0, 5)},\"dirSide\":{rng.Int(0, 5)}");
         Table("CfgKnock", 1, 3, i => "\"weight\":1,\"distance\":3,\"totalTime\":0.4");
 
         // The first one is a plain blow, so that every battle gets on.
@@ -150,7 +155,8 @@ public sealed class RandomContestTests
             "attackRange":{{rng.Int(3, 40)}},"implementTime":{{Any(0.1f, 0.5f, 1)}},"waitTime":{{Any(2, 5, 9)}},"buttleId":{{Bullet + rng.Int(0, Bullets)}},"target":{{SomeTarget()}},"damageType":{{rng.Int(1, 4)}},
             "skillDamage":[{{Any(0.5f, 1, 2)}}],"splitDamage":{{rng.Int(1, 4)}},"count":{{rng.Int(0, 5)}},"attackInterval":0.1,"atkCountType":{{Any(0, rng.Int(1, 16), rng.Int(100, 140))}},"atkCountTrigger":{{rng.Int(1, 5)}},
             "atkCountSkill":{{Skill + rng.Int(0, Skills)}},"probabilitySubSkill":50,"formulatype":{{Any(0, 0, 100, 101)}},"cdPoint":[{{rng.Int(1, 90)}},{{Skill + rng.Int(0, Skills)}},5,0,0,0],"consumehp":{{rng.Int(0, 20)}},
-            "buffArr":[{{Buff + i % Attributes.Length}}],"buffBefore":[{{Buff + rng.Int(0, Attributes.Length)}}],"triggetEffectIDList":[{{Effect + i % Effects}}],"knock":1
+            "buffArr":[{{Buff + i % Attributes.Length}}],"buffBefore":[{{Buff + rng.Int(0, Attributes.Length)}}],"triggetEffectIDList":[{{Effect + i % Effects}}],"knock":1,
+            "effect":[{{rng.Int(1, 14)}}],"hitEffect":[{{rng.Int(1, 14)}}],"allyBuff":[{{Buff + rng.Int(0, Attributes.Length)}}],"allyRadius":{{rng.Int(0, 9)}},"rndBuff":[{{Buff + rng.Int(0, Attributes.Length)}}],"CheckAddBullet":{{rng.Int(0, 2)}}
             """);
         return text.ToString();
 

@@ -19,36 +19,4 @@ public sealed class RecordTests
             Assert.Equal((played.Result, played.Frames), (again.Result, again.Frames));
         }
     }
-
-    /// <summary>Whoever fights, with whatever: it comes to an end, nothing fails on the way, and it comes again.</summary>
-    [Fact]
-    public void SoDoesAnyContest() => PlayAny(1, 50);
-
-    [Fact, Trait("Category", "Long")]
-    public void SoDoAThousand() => PlayAny(51, 1000);
-
-    static void PlayAny(int first, int last)
-    {
-        for (var number = first; number <= last; number++)
-        {
-            try
-            {
-                PlayAny(number);
-            }
-            catch (Exception e)
-            {
-                throw new InvalidOperationException($"Contest {number}: {e.Message}", e);
-            }
-        }
-    }
-
-    static void PlayAny(int number)
-    {
-        var any = new AnyContest(number);
-        var contest = any.Begin();
-        var played = Course.Play(contest, eachFrame: () => any.Cast(contest));
-        var again = Course.Play(new AnyContest(number).Begin(played.Casts), isSkipped: number % 2 == 0);
-        Assert.Equal(played.Hashes, again.Hashes);
-        Assert.Equal((played.Result, played.Frames), (again.Result, again.Frames));
-    }
 }

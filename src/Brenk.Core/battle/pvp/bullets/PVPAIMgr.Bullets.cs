@@ -38,10 +38,12 @@ public static partial class PVPAIMgr
         new(eConstAI.BulletMoveEnd, And(IsArrivePos, IsMoving), MoveEnd, Disappear, SelectTargetByThrough, Explode, PVPActionDamage.Run),
         new(eConstAI.BulletMove, And(Not(IsArrivePos), IsMoving, IsNowChanged), Move, SelectTargetByThrough, Explode, PVPActionDamage.Run));
 
-    /// <summary>Strikes, and its hit sends it on or ends it.</summary>
+    /// <summary>Strikes, and its hit sends it on. If not, it is over.</summary>
     public static PVPAI BulletBounceAI { get; } = new(Leave,
         new(eConstAI.BulletBounce, IsBounceEnd, Disappear),
-        new(eConstAI.BulletExplose, And(Not(IsExplose), IsArriveByFrame), Explode, SelectTarget, PVPActionDamage.Run));
+        new(eConstAI.BulletExplose, And(Not(IsExplose), IsArriveByFrame), Explode, SelectTarget, PVPActionDamage.Run, DisappearUnlessSentOn));
 
     public static PVPAI EffectAI { get; } = new(Leave);
+
+    static bool DisappearUnlessSentOn(PVPEntity entity, PVPDatas datas) => !IsExplose(entity, datas) || Disappear(entity, datas);
 }
