@@ -49,6 +49,7 @@ public sealed class PVPEntityStickyBullet : PVPEntityBullet
     public override float GetDamageRatio(ConfigItemCfgBullet config) =>
         config.firstHurtRate + (GetComp<PVPComDamageHost>() is { } host ? host.ExplodeDamagePercent * GetCurAddDamageLevel(host) : 0);
 
+    public int GetCurAddDamageLevel() => GetComp<PVPComDamageHost>() is { } host ? GetCurAddDamageLevel(host) : 0;
     int GetCurAddDamageLevel(PVPComDamageHost host) => Math.Min(BulletData!.CurMoveFrames / host.ExplodeAddDamageInterval, host.MaxExplodeAddDamageCount);
 
     protected override void OnDispose()
