@@ -31,7 +31,7 @@ local function getWorst(tray, dealt)
   local total, most, worst = 0, 0, nil
   for id, amount in pairs(dealt) do
     total = total + amount
-    if amount > most and Duel.fighters[id] then most, worst = amount, Duel.fighters[id].spirit end
+    if amount > most then most, worst = amount, Spirits[id] end
   end
   if most * 3 < total then return end
   for _, answer in ipairs(worst and Answers[worst.camp] or {}) do
@@ -55,11 +55,12 @@ end
 local function getRows(dealt, taken, healed)
   local rows = {}
   for i, id in ipairs(Duel.ids) do
-    rows[i] = { spirit = Duel.fighters[id].spirit, dealt = dealt[id] or 0, taken = taken[id] or 0, healed = healed[id] or 0, id = id }
+    local spirit = Duel.fighters[id].spirit
+    rows[i] = { spirit = spirit, dealt = dealt[spirit.id] or 0, taken = taken[spirit.id] or 0, healed = healed[spirit.id] or 0 }
   end
   table.sort(rows, function(a, b)
     local left, right = a.dealt + a.healed, b.dealt + b.healed
-    return left > right or left == right and a.id < b.id
+    return left > right or left == right and a.spirit.id < b.spirit.id
   end)
   return rows
 end
