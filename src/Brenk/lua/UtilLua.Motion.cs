@@ -66,6 +66,32 @@ public static partial class UtilLua
     /// <summary>Jumps to a share of the present state.</summary>
     public static void SetAnimatorProcess(SceneObject? go, float p) => go.OrNull()?.Get<Animator>()?.At = p;
 
+    /// <summary>Called when the last motion of a panel ends.</summary>
+    public static void AddAnimationCallback(SceneObject go, LuaFunction? function) => AnimationBase.SetAnimationCallback(go, function, null);
+
+    /// <summary>Lets a script play the clips of a model on a screen.</summary>
+    public static MonoAnimation AddComMonoAnimation(SceneObject go, bool isRole)
+    {
+        var animation = go.Add<MonoAnimation>();
+        animation.Init(isRole);
+        return animation;
+    }
+
+    /// <summary>Fills an image up to a share within so many seconds.</summary>
+    public static void SetImageFillAnimation(SceneObject go, float target, float time)
+    {
+        var filling = Needed<FillImageAnimation>(go);
+        (filling.target, filling.time) = (target, time);
+        filling.Play();
+    }
+
+    public static void SetTypewriterFinishCall(TypewriterEffect typewriter, LuaFunction? function) => typewriter.CallbackLua = function;
+
+    /// <summary>Shows the whole text now.</summary>
+    public static void SetTypewriterFinish(TypewriterEffect typewriter) => typewriter.OnFinish();
+
+    static T Needed<T>(SceneObject go) where T : class => go.Get<T>() ?? throw new ArgumentException($"{go.FullPath} has no {typeof(T).Name}.");
+
     static T? InChild<T>(SceneObject? go) where T : class => go.OrNull()?.Get<T>() ?? go.OrNull()?.GetInChildren<T>(inactive: false);
 
     static T? SwitchOn<T>(T? component) where T : Component

@@ -157,7 +157,8 @@ end
 local function talk(id)
   local bc = U.GetBattleController()
   local lines, line = bc:GetBubbleData(), bc:GetBubbleDataUnit()
-  line.text, line.duration = Say('teaFirst'), 3
+  line.text, line.duration, line.icon, line.scaleX = Say('teaFirst'), 3, 'head_3001', 1
+  line.poxXText, line.widthText, line.offsetY = 24, 140, 24
   lines:AddBubbleData(line)
   pvp:SetRoleRandomBubble(id, lines, 6)
 end

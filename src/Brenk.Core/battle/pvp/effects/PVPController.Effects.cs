@@ -5,6 +5,9 @@ public sealed partial class PVPController
 {
     const int BombPoint = (int)eHangingPoint.Top;
 
+    /// <summary>Nobody can tell more apart. In a long half pause none of them ends, while hits may go on.</summary>
+    const int MostEffects = 1000;
+
     /// <summary>One that is not yet anywhere.</summary>
     public PVPEntityEffect? GetEffectAttrById(int effectId)
     {
@@ -22,7 +25,7 @@ public sealed partial class PVPController
 
     PVPEntityEffect? MakeEffect(int effectId)
     {
-        if (!IsRender)
+        if (!IsRender || DatasInstance.Others.Count + DatasInstance.OtherDelayList.Count >= MostEffects)
             return null;
 
         var effect = DatasInstance.CreateEntity<PVPEntityEffect>();
