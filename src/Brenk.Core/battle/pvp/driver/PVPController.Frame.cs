@@ -56,6 +56,8 @@ public sealed partial class PVPController
 
         UtilBattle.Debug($"[updatelogic] frame {Now} DatasInstance.RemainingBattleFrame  {DatasInstance.RemainingBattleFrame}");
         NoteHash();
+        if (!IsRender)
+            ForgetTips();
 
         // Whatever the scripts are told of may lead them to end this battle, or to begin another.
         var battle = BattleModel.Instance.Battle;
@@ -144,10 +146,11 @@ public sealed partial class PVPController
                 return;
 
             if (role.IsCanReborn)
-            {
                 DatasInstance.DeadRoleList.Add(role);
+
+            // For an image or a reserve nobody comes in, unless his side would have nobody left.
+            if (role.IsCanReborn || DatasInstance.GetGenerals(role.Side).Count <= 1)
                 CheckReserveRoleBySide(role.Side);
-            }
         }
 
         entity.Clear(DatasInstance);
