@@ -206,7 +206,7 @@ On('BattleCheckEnd', function()
       U.OpenFacade('Result', false)
     end)
   end
-  if lost then U.PlayLoserAnim(show) else show() end
+  if lost then U.PlayLoserAnim(show) else screen:BringLeaves(show) end
 end)
 
 -- Nothing of it is left for the next one.

@@ -7,6 +7,7 @@ local MenuMusic, NightMusic = 1001, 1002
 local Speeds = 3
 local NumberSeconds, GainSeconds = 0.3, 0.65
 local HalfHeight, HalfWidth = 9.2, 16.3     -- of the field
+local LeafHeight = 2        -- over the store
 local bc, proxy = U.GetBattleController(), U.GetBattleProxy()
 
 local screen = require 'Module/BattlePVE/Stands'        -- brings the functions for the stands along
@@ -225,6 +226,13 @@ function screen:OnBattleOver()
   self:ShowHint(nil)
   self:EndScene()
   self:HideBoss()
+end
+
+-- A leaf for each life that is left flies from the store to the jar.
+function screen:BringLeaves(done)
+  local path = self.map.lines[1]
+  local goal = path[#path]
+  FlyLeaves(self.loader, { goal[1], LeafHeight, goal[2] }, self.loader:GetGO(Kind.img_, self.img_jar_hash), Battle.Lives(), done)
 end
 
 -- To another screen, or to another night. The same map stays where it is.
