@@ -167,10 +167,16 @@ function Duel.OnEnd(won)
   if not screen.hasBegun then return end            -- a contest without this screen
   screen.isOver, screen.result = true, GetVerdict(won, screen.isAuto)
   if Duel.record and not Duel.isWatching then Contests.KeepLast(Duel.record) end
-  local fight = screen.fight
+  local fight, standing = screen.fight, 0
+  for _, head in ipairs(screen.heads) do standing = standing + (head.state ~= 'gone' and 1 or 0) end
+  local function show()
+    if screen.fight == fight then U.OpenFacade('Result', false) end
+  end
   Run(function()
     Wait(0)                 -- until everybody has been told
-    if screen.fight == fight then U.OpenFacade('Result', false) end
+    if screen.fight ~= fight then return end
+    if not won or screen.hasSkipped or standing == 0 then return show() end
+    FlyLeaves(screen.loader, { 0, 1, 0 }, screen.loader:GetGO(Kind.txt_, screen.txt_time_hash), standing, show)
   end)
 end
 
