@@ -333,34 +333,26 @@ public sealed class ContestSkillTests
     [Fact]
     public void SlowMotionAlwaysEnds()
     {
-        var before = PVPRenderCtrl.Instance;
         var view = new SpeedView();
+        using var contest = Contest("""9:{"type":112,"skillTriggerType":1003,"timeChangeFactor":0.3,"timeChangeFactorTimes":0.5}""");
         PVPRenderCtrl.Instance = view;
-        try
-        {
-            using var contest = Contest("""9:{"type":112,"skillTriggerType":1003,"timeChangeFactor":0.3,"timeChangeFactorTimes":0.5}""");
-            var general = contest.General(eBattleSide.Attack, skills: 9);
-            contest.General(eBattleSide.Attack, 2);
-            contest.General(eBattleSide.Defense);
-            contest.Begin().Step(45);
+        var general = contest.General(eBattleSide.Attack, skills: 9);
+        contest.General(eBattleSide.Attack, 2);
+        contest.General(eBattleSide.Defense);
+        contest.Begin().Step(45);
 
-            var skill = general.SkillData!.GetSkillById(9)!;
-            PVPSkillMgr.CastSkill(general, skill, contest.Datas, true);
-            general.AddHp(-100, null, false);
-            contest.Step(15);
-            Assert.Equal(0.3f, view.Speed);
-            contest.Step();
-            Assert.Equal(1, view.Speed);
+        var skill = general.SkillData!.GetSkillById(9)!;
+        PVPSkillMgr.CastSkill(general, skill, contest.Datas, true);
+        general.AddHp(-100, null, false);
+        contest.Step(15);
+        Assert.Equal(0.3f, view.Speed);
+        contest.Step();
+        Assert.Equal(1, view.Speed);
 
-            PVPSkillMgr.CastSkill(general, skill, contest.Datas, true);
-            Assert.Equal(0.3f, view.Speed);
-            contest.Battle.Clear();
-            Assert.Equal(1, view.Speed);
-        }
-        finally
-        {
-            PVPRenderCtrl.Instance = before;
-        }
+        PVPSkillMgr.CastSkill(general, skill, contest.Datas, true);
+        Assert.Equal(0.3f, view.Speed);
+        contest.Battle.Clear();
+        Assert.Equal(1, view.Speed);
     }
 
     sealed class SpeedView : PVPNoBridging
