@@ -112,7 +112,7 @@ static class Contest
         PlayMany(game, 10);
         var before = GetMemory();
         PlayMany(game, 990);
-        Row.Print("memory after 1000 contests, more than after 10", $"{(GetMemory() - before) / 1024} KB", "under 500 KB");
+        Row.Print("memory after 1000 contests, more than after 10", $"{(GetMemory() - before) / 1024} KB", "under 100 KB");
     }
 
     /// <summary>Without what only waits for the scripts to forget it.</summary>

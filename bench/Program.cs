@@ -24,6 +24,7 @@ var parts = new Dictionary<string, Action>
     ["screens"] = Screens.Run,
     ["starts"] = Starts.Run,
     ["tables"] = Tables.Run,
+    ["talk"] = Talk.Run,
     ["texts"] = Texts.Run,
     ["trays"] = Trays.Run,
     ["updates"] = Updates.Run,

@@ -11,6 +11,9 @@ public class Stage
     public virtual void Clear() { }
     public virtual void FrameDone() { }
 
+    /// <summary>A cut scene goes on after its dialogue.</summary>
+    public virtual void DramaOver() { }
+
     // Its entities.
     public virtual void Add(AttributeEntity entity) => entity.IsFinishRender = true;
     public virtual void Remove(AttributeEntity entity) { }

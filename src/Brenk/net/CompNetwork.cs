@@ -46,6 +46,8 @@ public sealed class CompNetwork : SComponent
 
     void Handle(MsgPacket packet)
     {
+        if (packet.type == MsgPacket.Message)
+            NetReconnection.Handle(packet.code3);
         pid = packet.pid != 0 ? packet.pid : pid;
         connectId = packet.connectId != 0 ? packet.connectId : connectId;
         Facade.DispatchNet(packet);

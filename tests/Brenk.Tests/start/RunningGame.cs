@@ -49,7 +49,7 @@ public sealed class RunningGame : Headless
     public void LeaveScreens()
     {
         GameSettings.IsAllRelease = true;
-        foreach (var name in (string[])["Main", "Maps", "Gallery", "BattlePVE", "Result"])
+        foreach (var name in (string[])["Main", "Maps", "Gallery", "Examples", "BattlePVE", "Result"])
             Facade.Close(name);
         GameSettings.IsAllRelease = GameSettings.IsReleaseViewImmediately = false;
         Run("""

@@ -34,6 +34,10 @@ add {
   hintLamp    = { zh = '灯娘不打人，她让身边的帮手更快。', en = 'Lamp hits nobody. Her neighbours work faster.' },
   hintKing    = { zh = '霉大王快来了！一路上都要有人打他。', en = 'The Mould King is near! Somebody must hit him all along his way.' },
 
+  -- the scenes on the way to the old tree
+  kingClaims  = { zh = '这树下的茶，都归我！', en = 'All tea under this tree is mine!' },
+  heroAnswers = { zh = '先问过我们。', en = 'Ask us first.' },
+
   -- the morning after
   won         = { zh = '天亮了，茶还在', en = 'The tea is safe' },
   lost        = { zh = '茶被偷光了', en = 'All the tea is gone' },

@@ -15,7 +15,8 @@ function Starter.Init(kind)
   print('The tea house is open.')
   SetMuted(IsMuted())
   PlayMusic(MenuMusic)
-  if U.GetCache():GetInt('tour') == 1 then Tour.Start() else U.OpenFacade('Main', false) end
+  if U.GetCache():GetInt('tour') == 1 then return Tour.Start() end
+  U.OpenFacade(U.GetCache():GetInt('examples') == 1 and 'Examples' or 'Main', false)
 end
 
 -- Whoever turns to another window finds his night where he left it.

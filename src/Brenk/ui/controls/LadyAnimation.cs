@@ -41,6 +41,13 @@ public sealed class LadyAnimation : Behaviour
         handItem.Active = show;
     }
 
+    // Models whose states don't lead back by themselves.
+    protected override void Update(float seconds)
+    {
+        if (animator is { State: { } state, At: >= 1 } && state != IdleName)
+            animator.Play(IdleName, 0);
+    }
+
     protected override void Start() => SetHandItem(false);
     protected override void OnDisable() => handItem.OrNull()?.Active = false;
 }
