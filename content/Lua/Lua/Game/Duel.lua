@@ -12,8 +12,6 @@ local CritK1, DodgeK2 = 202, 203
 local Attack, RefineLevel = 4, 208
 local Scale = 1.6
 
-Brenk.Const.vPVP_SCENE_UI_OFFSET = Vector3(0, -1.2, 0)      -- from a head to where numbers rise: close above its bar
-
 Duel = {
   rules = 1,                    -- counts up whenever the same record would play differently
   ids = {},                     -- the player's spirits, in the order of his tray
