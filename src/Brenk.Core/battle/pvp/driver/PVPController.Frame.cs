@@ -65,7 +65,7 @@ public sealed partial class PVPController
         try
         {
             DatasInstance.UpdateLogic(DatasInstance);
-            if (BattleModel.Instance.Battle == battle && DatasInstance.FinalAttackAtkEntity == null)
+            if (BattleModel.Instance.Battle == battle && !IsDecided())
                 CheckAutoCastSkill();
             if (BattleModel.Instance.Battle == battle)
                 CheckAddDelayLogic();
@@ -84,23 +84,21 @@ public sealed partial class PVPController
         }
     }
 
+    /// <summary>The last blow has been struck, unless somebody stands again where all had fallen.</summary>
+    bool IsDecided()
+    {
+        if (DatasInstance.FinalAttackAtkEntity != null && GetUndeadCount(DatasInstance.AttackGenerals) > 0 && GetUndeadCount(DatasInstance.DefenseGenerals) > 0)
+            DatasInstance.ClearFinalDamage();
+        return DatasInstance.FinalAttackAtkEntity != null;
+    }
+
     void CheckAddDelayLogic()
     {
         DatasInstance.HeroDelayList.CheckLogic(Now);
         DatasInstance.OtherDelayList.CheckLogic(Now);
     }
 
-    bool HandleAddHero(AttributeBase entity, int now)
-    {
-        if (now < entity.AppearFrame || !Enter((PVPEntity)entity))
-            return false;
-
-        // Somebody stands where all had fallen: it is not decided after all.
-        if (GetUndeadCount(DatasInstance.AttackGenerals) > 0 && GetUndeadCount(DatasInstance.DefenseGenerals) > 0)
-            DatasInstance.ClearFinalDamage();
-        return true;
-    }
-
+    bool HandleAddHero(AttributeBase entity, int now) => now >= entity.AppearFrame && Enter((PVPEntity)entity);
     bool HandleAddOther(AttributeBase entity, int now) => (((PVPEntity)entity).Source?.Now ?? now) >= entity.AppearFrame && Enter((PVPEntity)entity);
 
     bool Enter(PVPEntity entity)
