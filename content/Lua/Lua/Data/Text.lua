@@ -7,7 +7,6 @@ Texts = {
   watch         = { zh = '夜里守茶仓', en = 'Night watch' },
   duel          = { zh = '白天比好茶', en = 'Tea contest' },
   duelLocked    = { zh = '先守一夜', en = 'First a night watch' },
-  duelNotYet    = { zh = '还没开张', en = 'Not open yet' },
   quit          = { zh = '再按一次退出游戏', en = 'Press Escape again to leave' },
   otherLanguage = { zh = 'EN', en = '中' },
 
