@@ -14,6 +14,7 @@ var parts = new Dictionary<string, Action>
     ["battle"] = Battle.Run,
     ["contest"] = Contest.Run,
     ["core"] = CoreBench.Run,
+    ["films"] = Films.Run,
     ["lists"] = Lists.Run,
     ["lua"] = LuaBench.Run,
     ["moving"] = Moving.Run,
