@@ -120,6 +120,21 @@ public sealed class CutSceneTests : IDisposable
         GoesOn(hero);
     }
 
+    /// <summary>What needs one does nothing.</summary>
+    [Fact]
+    public void ItNeedsNoHero()
+    {
+        NightWatch.Proxy.CutSceneResName = King;
+        mGame.Run("Brenk.UtilLua.PlayCutScene()");
+        mGame.RunUntil(() => IsOn);
+        mGame.RunUntil(() =>
+        {
+            BattleController.Instance.CutScene1DramaCallBack();
+            return !IsOn;
+        });
+        GoesOn(mOther);
+    }
+
     [Fact]
     public void ItEndsWithItsNight()
     {

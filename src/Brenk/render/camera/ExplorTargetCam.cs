@@ -9,7 +9,6 @@ public sealed class ExplorTargetCam : Behaviour
     static ExplorTargetCam? mCurrent;
 
     Vector3 Pos;
-    Vector3 PivotPos;
     Vector3 LastTargetPos;
     Vector2 DragOri;
     bool isInit;
@@ -39,7 +38,6 @@ public sealed class ExplorTargetCam : Behaviour
     {
         Target = target;
         isInit = target.IsAlive();
-        PivotPos = Vector3.Zero;
         if (!isInit)
         {
             Owner.SetParent(null, keepWorld: true);
@@ -48,7 +46,7 @@ public sealed class ExplorTargetCam : Behaviour
 
         Pos = new Vector3(p.X, Owner.Position.Y, p.Z);
         Owner.Euler = e;
-        PivotPos = LastTargetPos = target!.Position;
+        LastTargetPos = target!.Position;
         CheckLitmit();
     }
 
@@ -87,8 +85,8 @@ public sealed class ExplorTargetCam : Behaviour
 
     void CheckLitmit()
     {
-        Owner.Position = new Vector3(Within(Pos.X + PivotPos.X, leftLimit, rightLimit), Pos.Y, Within(Pos.Z + PivotPos.Z, UpLimit, DownLimit));
-        PivotPos = Target!.Position;
+        var target = Target!.Position;
+        Owner.Position = new Vector3(Within(Pos.X + target.X, leftLimit, rightLimit), Pos.Y, Within(Pos.Z + target.Z, UpLimit, DownLimit));
     }
 
     void CheckMouseDrag()

@@ -29,6 +29,7 @@ public sealed partial class PVPMotorBridging
         Try((Me: this, entity, skill, datas), static cast =>
         {
             Views.GetGeneral(cast.entity.ID)?.Grow(cast.skill);
+            PVPActiveSkillBgMgr.Instance.MoveTo(cast.entity.BaseData.Position);
             LightUp(cast.entity, cast.skill, cast.datas);
             cast.Me.mCamera.Play(cast.skill.GetCamConfig(), GetPlaces(cast.entity, cast.skill, cast.datas));
         });
