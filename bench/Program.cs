@@ -17,6 +17,7 @@ var parts = new Dictionary<string, Action>
     ["core"] = CoreBench.Run,
     ["lists"] = Lists.Run,
     ["lua"] = LuaBench.Run,
+    ["moving"] = Moving.Run,
     ["night"] = Night.Run,
     ["nights"] = Nights.Run,
     ["objects"] = Objects.Run,
