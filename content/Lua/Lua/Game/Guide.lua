@@ -135,15 +135,18 @@ end
 
 -- The course of a battle.
 
+-- For each battle anew: other scripts may have taken the guide in the meantime.
 local function load()
-  local root = guide:Init(Guide)
+  local root, course = guide:Init(Guide), lessons
+  sign = nil
   guide:SetBgRaycast(false)
   guide:SetBgAlpha(0)
   guide:SetActiveRoot(false)
   U.LoadGo('UI/Guide/guide.tmpl', function(go)
+    if lessons ~= course then return U.UnLoadGo(go) end
     go:SetParent(root, false)
     guide:SetActiveRoot(true)                           -- only what is switched on is built at once
-    sign = U.AddUIComponent(go, Sign)
+    sign = U.AddUIComponent(go, setmetatable({}, Sign))
     guide:SetActiveRoot(false)
   end)
 end
@@ -199,7 +202,7 @@ function Guide.Begin(course)
   end
   if #left == 0 then return end
   lessons, shown = left, {}
-  if not sign then load() end
+  load()
   Run(function()
     while lessons == left do
       tick()
@@ -222,7 +225,8 @@ function Guide.Skip()
   while lessons and lessons[1] do keep(lessons[1]) end
 end
 
-function Guide.IsShowing() return step ~= nil end
+-- The key of what it says now.
+function Guide.Says() return step and step.says end
 
 -- A trick is being aimed, in a darkness of its own, or no longer.
 function Guide.OnAim(isAiming)

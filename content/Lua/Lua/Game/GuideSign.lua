@@ -7,6 +7,7 @@ local Padding, Least, Tag = 20, 72, 60  -- of the bubble: around its lines, at l
 local guide = U.GetGuideMgr()
 
 local Sign = {}
+Sign.__index = Sign
 
 function Sign:BuildUI()
   Bind(self, 'img_dark rect_hole img_arrow rect_hand rect_hint img_speaker txt_hint btn_skip txt_skip')

@@ -50,7 +50,7 @@ end
 
 -- Once a frame. What the player cannot see while he is busy comes back when he is not.
 function screen:GiveHints()
-  local now, isBusy = U.GetTime(), self.openStand ~= nil or self.isAiming or Guide.IsShowing()
+  local now, isBusy = U.GetTime(), self.openStand ~= nil or self.isAiming or Guide.Says() ~= nil
   if self.hint and not isBusy and not self.isPaused then self.hintLeft = self.hintLeft - (now - self.hintTime) end
   self.hintTime = now
   if self.hint and (self.hintLeft <= 0 or self.hint.isFollowed and self.hint.isFollowed()) then self.hint = nil end
