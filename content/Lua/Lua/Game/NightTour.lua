@@ -186,6 +186,7 @@ local function obey(key)
   if not says(key) then return false end
   Wait(0.5)
   U.GetGuideMgr():TestTouch()
+  Wait(0.5)
   return true
 end
 
