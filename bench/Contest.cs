@@ -112,7 +112,7 @@ static class Contest
         PlayMany(game, 10);
         var before = GetMemory();
         PlayMany(game, 990);
-        Row.Print("memory after 1000 contests, more than after 10", $"{(GetMemory() - before) / 1024} KB", "under 500 KB");
+        Row.Print("memory after 1000 contests, more than after 10", $"{(GetMemory() - before) / 1024} KB", "under 100 KB");
     }
 
     /// <summary>Without what only waits for the scripts to forget it.</summary>
@@ -130,8 +130,10 @@ static class Contest
             while (IsRunning)
                 Battle.UpdateState();
 
-            // Timers and scripts forget with the next frame.
+            // Timers and scripts forget with the next frame; what scripts held waits for their collector, which many frames wake in a game.
             game.Step();
+            if (i % 10 == 9)
+                Host.Scripts!.Collect();
         }
     }
 }

@@ -46,8 +46,9 @@ static class Night
         var (shots, quiet) = (0, long.MaxValue);
         var (seconds, bytes) = Row.Best(() =>
         {
+            KeepLives();
             var before = GC.GetAllocatedBytesForCurrentThread();
-            Step(game);
+            game.Step();
             quiet = Math.Min(quiet, GC.GetAllocatedBytesForCurrentThread() - before);
             shots = Math.Max(shots, datas.Effects.Count);
         }, times: 200);
@@ -71,12 +72,14 @@ static class Night
         Call("Fill");
     }
 
-    // Nobody takes a life, so the night goes on.
     static void Step(Headless game)
     {
-        BattleController.Instance.SetEndPointHp(1, 10);
+        KeepLives();
         game.Step();
     }
+
+    // Nobody takes a life, so the night goes on.
+    static void KeepLives() => BattleController.Instance.SetEndPointHp(1, 10);
 
     static void MeasureAgain(Headless game)
     {

@@ -98,18 +98,27 @@ sealed unsafe class Classes(LuaState lua)
         if (Property(type, name) is { GetMethod: { IsPublic: true } getter })
         {
             var body = MethodInvoker.Create(getter);
-            lua.PushFunction(getter.IsStatic
-                ? lua => Values.Push(lua, body.Invoke(null))
-                : lua => Values.Push(lua, body.Invoke(Self(lua, fullName))));
+            PushGetter(fullName, getter, getter.IsStatic, self => body.Invoke(self));
         }
         else if (type.GetField(name, Visible) is { IsLiteral: false } field)
         {
-            lua.PushFunction(lua => Values.Push(lua, field.GetValue(field.IsStatic ? null : Self(lua, fullName))));
+            PushGetter(fullName, field, field.IsStatic, field.GetValue);
         }
         else
         {
             lua_pushnil(lua.L);
         }
+    }
+
+    void PushGetter(string fullName, MemberInfo member, bool isStatic, Func<object?, object?> read)
+    {
+        var shortcut = Shortcut.For(member);
+        lua.PushFunction(lua =>
+        {
+            var self = isStatic ? null : Self(lua, fullName);
+            if (shortcut == null || !shortcut.TryCall(lua, ref self))
+                Values.Push(lua, read(self));
+        });
     }
 
     /// <summary>For (class, name): a function that writes the property or field of the object it is given, or says why it cannot.</summary>

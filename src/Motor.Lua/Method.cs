@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using static Motor.Lua.Native;
 
 namespace Motor.Lua;
@@ -37,12 +38,17 @@ sealed class Form
     }
 
     readonly Body body;
+    readonly Shortcut? shortcut;
     readonly Shape[] shapes;
+    readonly object?[] boxes;
     readonly object?[] defaults;
     readonly int needed;
 
-    public Form(MethodInfo method, bool isExtension = false) : this(method, BodyOf(method), method.IsStatic ? [] : [method.DeclaringType!]) =>
+    public Form(MethodInfo method, bool isExtension = false) : this(method, BodyOf(method), method.IsStatic ? [] : [method.DeclaringType!])
+    {
         HasSelf = !method.IsStatic || isExtension;
+        shortcut = TakesAny ? null : Shortcut.For(method);
+    }
 
     public Form(ConstructorInfo constructor) : this(constructor, BodyOf(constructor), []) { }
 
@@ -55,6 +61,7 @@ sealed class Form
             parameters = parameters[..^1];
 
         shapes = [.. self.Concat(parameters.Select(parameter => parameter.ParameterType)).Select(Shape.Of)];
+        boxes = Array.ConvertAll(shapes, Values.BoxFor);
         defaults = [.. new object?[self.Length], .. parameters.Select(parameter => parameter.HasDefaultValue ? parameter.DefaultValue : null)];
         needed = self.Length + parameters.Count(parameter => !parameter.IsOptional);
     }
@@ -82,13 +89,16 @@ sealed class Form
         {
             if (i >= count)
                 values[i] = defaults[i];
+            else if (boxes[i] is { } box && Values.TryRefill(lua, i + 1, box))
+                values[i] = box;
             else if (!Values.TryRead(lua, i + 1, shapes[i], out values[i]) || (i == 0 && HasSelf && values[0] == null))
                 return false;
         }
 
         if (TakesAny)
             values[^1] = Rest(lua, count);
-        Values.Push(lua, body(values));
+        if (shortcut == null || !shortcut.TryCall(lua, ref MemoryMarshal.GetReference(values)))
+            Values.Push(lua, body(values));
         return true;
     }
 

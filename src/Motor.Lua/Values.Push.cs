@@ -118,7 +118,7 @@ static unsafe partial class Values
         }
     }
 
-    static void PushVector(LuaState lua, Kind kind, float a, float b, float c, float d)
+    public static void PushVector(LuaState lua, Kind kind, float a, float b, float c, float d)
     {
         var L = lua.L;
         var names = lua.Binding.FieldsOf(kind);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Text;
 using Motor.Maths;
 using static Motor.Lua.Native;
@@ -62,6 +63,27 @@ static unsafe partial class Values
             default:
                 return false;
         }
+    }
+
+    /// <summary>Numbers are handed on in the same box each time: whoever is called takes them out before anything else runs.</summary>
+    public static object? BoxFor(Shape shape) => shape.Kind switch { Kind.Int => 0, Kind.Float => 0f, Kind.Double => 0d, _ => null };
+
+    /// <summary>Puts a number into a box of <see cref="BoxFor"/>. False: the value is none, or too large.</summary>
+    public static bool TryRefill(LuaState lua, int index, object box)
+    {
+        if (lua_type(lua.L, index) != Number)
+            return false;
+
+        var number = lua_tonumber(lua.L, index);
+        if (box is float)
+            Unsafe.Unbox<float>(box) = (float)number;
+        else if (box is double)
+            Unsafe.Unbox<double>(box) = number;
+        else if (number is > int.MinValue - 1.0 and < int.MaxValue + 1.0)
+            Unsafe.Unbox<int>(box) = (int)number;
+        else
+            return false;
+        return true;
     }
 
     static bool TryNumber(double number, Shape shape, out object? value)

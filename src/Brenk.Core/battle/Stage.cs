@@ -11,6 +11,9 @@ public class Stage
     public virtual void Clear() { }
     public virtual void FrameDone() { }
 
+    /// <summary>A cut scene goes on after its dialogue.</summary>
+    public virtual void DramaOver() { }
+
     // Its entities.
     public virtual void Add(AttributeEntity entity) => entity.IsFinishRender = true;
     public virtual void Remove(AttributeEntity entity) { }
@@ -54,9 +57,6 @@ public class Stage
 
     /// <summary>Whether it can be seen now, so that something may hang on it.</summary>
     public virtual bool IsSeen(AttributeBase entity) => false;
-
-    /// <summary>Whether it is shown above the darkness behind that skill.</summary>
-    public virtual bool IsLit(AttributeBase? entity, ISkillAdpator? skill) => false;
 
     public virtual void Sound(int id) { }
     public virtual void Shake(float seconds, float x, float z, Curve curve) { }

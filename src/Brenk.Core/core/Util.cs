@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brenk;
 
 public static class Util
@@ -10,6 +12,14 @@ public static class Util
         Scripts.Call("Starter.CSToLua", 0, "");
         Logger.LogError("error pid " + GetPid());
         UtilReport.ReportError(ex);
+    }
+
+    /// <summary>The data as a Lua table of that name.</summary>
+    public static string Json2Lua(IDictionary data, string tableKey)
+    {
+        var writer = new Json2LuaSerializer();
+        writer.SerializeValue(data);
+        return $"{tableKey} = {writer}";
     }
 
     /// <summary>Whether a point lies in a rectangle on the ground, its edge included.</summary>

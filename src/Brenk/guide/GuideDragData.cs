@@ -4,8 +4,8 @@ namespace Brenk.Guide;
 [Lua]
 public sealed class GuideDragData : IPoolableObject
 {
-    public SceneObject? GO { get; internal set; }
-    public PointerEvent? Data { get; internal set; }
+    public SceneObject? GO { get; set; }
+    public PointerEvent? Data { get; set; }
 
     public void InitPoolable(object? data) { }
     public void ResetPoolable(object? data) { }

@@ -12,6 +12,8 @@ public static class BattleHud
     public static void Clear()
     {
         DamageTextMgr.Instance.Clear();
+        PVPKillUIMgr.Instance.Clear();
+        BattleUIMgr.Instance.Clear();
         HpMgr.Clear();
         BlackBlockController.Hide();
         PVPActiveSkillBgMgr.Instance.Clear();

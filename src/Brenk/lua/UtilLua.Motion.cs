@@ -5,7 +5,7 @@ public static partial class UtilLua
 {
     public static ClipPlayer? GetAnimComp(SceneObject go) => go.Get<ClipPlayer>();
     public static void PlayAnim(ClipPlayer player, string name) => player.Play(name);
-    public static void PlayAnimWithGO(SceneObject go, string name) => go.Get<ClipPlayer>()!.Play(name);
+    public static void PlayAnimWithGO(SceneObject go, string name) => Needed<ClipPlayer>(go).Play(name);
 
     /// <summary>Plays a state from its beginning.</summary>
     public static void PlayAnimator(SceneObject? go, string name) => SwitchOn(go.OrNull()?.Get<Animator>())?.Play(name, 0);
@@ -66,6 +66,30 @@ public static partial class UtilLua
     /// <summary>Jumps to a share of the present state.</summary>
     public static void SetAnimatorProcess(SceneObject? go, float p) => go.OrNull()?.Get<Animator>()?.At = p;
 
+    /// <summary>Called when the last motion of a panel ends.</summary>
+    public static void AddAnimationCallback(SceneObject go, LuaFunction? function) => AnimationBase.SetAnimationCallback(go, function, null);
+
+    /// <summary>Lets a script play the clips of a model on a screen.</summary>
+    public static MonoAnimation AddComMonoAnimation(SceneObject go, bool isRole)
+    {
+        var animation = go.Add<MonoAnimation>();
+        animation.Init(isRole);
+        return animation;
+    }
+
+    /// <summary>Fills an image up to a share within so many seconds.</summary>
+    public static void SetImageFillAnimation(SceneObject go, float target, float time)
+    {
+        var filling = Needed<FillImageAnimation>(go);
+        (filling.target, filling.time) = (target, time);
+        filling.Play();
+    }
+
+    public static void SetTypewriterFinishCall(TypewriterEffect typewriter, LuaFunction? function) => typewriter.CallbackLua = function;
+
+    /// <summary>Shows the whole text now.</summary>
+    public static void SetTypewriterFinish(TypewriterEffect typewriter) => typewriter.OnFinish();
+
     static T? InChild<T>(SceneObject? go) where T : class => go.OrNull()?.Get<T>() ?? go.OrNull()?.GetInChildren<T>(inactive: false);
 
     static T? SwitchOn<T>(T? component) where T : Component
@@ -83,5 +107,5 @@ public static partial class UtilLua
     /// <summary>Gives all meshes of a model a shader, but for those that are marked as exceptions.</summary>
     public static void SetGoShader(SceneObject go, string shaderName) => ShaderMgr.SetShader<MeshRenderer>(go, ShaderLoader.Instance.GetShader(shaderName));
 
-    public static void SetMatByResource(SceneObject go, Resource res) => go.Get<Renderer>()!.Material.MainTexture = res.Obj as Texture;
+    public static void SetMatByResource(SceneObject go, Resource res) => Needed<Renderer>(go).Material.MainTexture = res.Obj as Texture;
 }

@@ -31,13 +31,13 @@ public sealed class CompNetwork : SComponent
 
     public void Send(string typeName, byte[] message)
     {
-        if (mSession == null)
-            throw new InvalidOperationException($"There is no line to send {typeName} over.");
-
-        Send(NetReconnection.GetMessage(typeName, message, pid, connectId));
+        var line = LineFor(typeName);
+        line.Send(NetReconnection.GetMessage(typeName, message, pid, connectId));
     }
 
-    internal void Send(MsgPacket message) => mSession!.Send(message);
+    internal void Send(MsgPacket message) => LineFor(message.typeName).Send(message);
+
+    GameSession LineFor(string typeName) => mSession ?? throw new InvalidOperationException($"There is no line to send {typeName} over.");
 
     public void Close() => mSession?.Close();
 
@@ -46,6 +46,8 @@ public sealed class CompNetwork : SComponent
 
     void Handle(MsgPacket packet)
     {
+        if (packet.type == MsgPacket.Message)
+            NetReconnection.Handle(packet.code3);
         pid = packet.pid != 0 ? packet.pid : pid;
         connectId = packet.connectId != 0 ? packet.connectId : connectId;
         Facade.DispatchNet(packet);

@@ -51,6 +51,9 @@ sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
     /// <summary>The message leaves in one of the next frames.</summary>
     public void Send(MsgPacket message) => message.SerializeTo(mSendQueue);
 
+    /// <summary>The same for one that was written before.</summary>
+    public void Send(ReadOnlySpan<byte> frame) => mSendQueue.Write(frame);
+
     public void OnUpdate()
     {
         if (mIsClosed)
@@ -153,7 +156,6 @@ sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
                 return false;
         }
 
-        NetReconnection.Handle(mPacket.code3);
         handle(mPacket);
         return true;
     }

@@ -32,6 +32,9 @@ public sealed class MsgPacket
     internal ushort code3 { get; set; }
     internal byte[] message { get; set; } = [];
 
+    /// <summary>Bytes that follow the length in what has come.</summary>
+    internal uint len { get; private set; }
+
     internal void SerializeTo(BufferQueue queue)
     {
         var name = Encoding.UTF8.GetBytes(typeName);
@@ -71,6 +74,7 @@ public sealed class MsgPacket
     void Read(ReadOnlySpan<byte> bytes)
     {
         type = Message;
+        len = (uint)bytes.Length;
         pid = BinaryPrimitives.ReadUInt64LittleEndian(bytes);
         code1 = BinaryPrimitives.ReadUInt16LittleEndian(bytes[8..]);
         code3 = BinaryPrimitives.ReadUInt16LittleEndian(bytes[12..]);
@@ -79,7 +83,18 @@ public sealed class MsgPacket
         if (end > bytes.Length)
             throw new InvalidDataException("A message's name is longer than the message.");
 
-        typeName = Encoding.UTF8.GetString(bytes[HeadSize..end]);
+        typeName = TypeNames.Read(bytes[HeadSize..end]);
         message = bytes[end..].ToArray();
+    }
+
+    /// <summary>The type's name in a message that was written before; empty when it is damaged.</summary>
+    internal static string NameIn(ReadOnlySpan<byte> frame)
+    {
+        const int nameAt = LengthSize + HeadSize;
+        if (frame.Length < nameAt)
+            return "";
+
+        var length = BinaryPrimitives.ReadUInt16LittleEndian(frame[(nameAt - sizeof(ushort))..]);
+        return nameAt + length <= frame.Length ? TypeNames.Read(frame.Slice(nameAt, length)) : "";
     }
 }

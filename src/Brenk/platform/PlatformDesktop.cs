@@ -46,12 +46,18 @@ public sealed class PlatformDesktop : PlatformNoSDK
     {
         yield return Wait.EndOfFrame;
 
-        var screen = Screen.Read(new Rect(0, 0, Screen.Width, Screen.Height));
         var album = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.Create);
         var path = $"{(album != "" ? album : Folders.PersistentData)}/Screenshots/{Path.GetFileName(fileName)}";
         Logger.LogInfo("截图路径:" + path);
+        WriteScreen(path);
+        callback?.CallOnce();
+    }
+
+    /// <summary>At the end of a frame.</summary>
+    public static void WriteScreen(string path)
+    {
+        var screen = Screen.Read(new Rect(0, 0, Screen.Width, Screen.Height));
         UtilFile.WriteFile(screen.ToPng(), path);
         screen.Destroy();
-        callback?.CallOnce();
     }
 }

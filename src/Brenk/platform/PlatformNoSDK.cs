@@ -5,7 +5,16 @@ public class PlatformNoSDK : IPlatform
 {
     const string LoginScript = "Module/Login/LoginController.lua";
 
+    static readonly HashSet<string> mTold = [];
+
     float mNotch;
+
+    /// <summary>Says once that scripts have asked for something that is not here.</summary>
+    public static void Lacks(string what)
+    {
+        if (mTold.Add(what))
+            Logger.LogInfo($"This system has no {what}: the game goes on without.");
+    }
 
     public virtual void InitSDK() { }
     public virtual string? GetChannelId() => null;
@@ -22,18 +31,18 @@ public class PlatformNoSDK : IPlatform
     public virtual void LoginResult(string data) => CallLogin("LoginController.SDKLoginResult", data);
     public virtual void OnLogOut(string data) => CallLogin("LoginController.Logout", data);
     public virtual void Logout(string data) { }
-    public virtual void SwitchAccount() { }
+    public virtual void SwitchAccount() => Lacks("accounts");
     public virtual void SubmitRoleData(string data) { }
     public virtual string? GetBirthdayFromSDK() => null;
-    public virtual void ReportChat(string content, string type, string accountId, string accountName, int level, string serverId, string serverName) { }
+    public virtual void ReportChat(string content, string type, string accountId, string accountName, int level, string serverId, string serverName) => Lacks("anybody who watches the talk");
 
-    public virtual void Pay(string data) { }
+    public virtual void Pay(string data) => Lacks("purchases");
     public virtual void PayResult(string data) { }
     public virtual void CheckPay() { }
     public virtual void InitAD() { }
     public virtual void PlayAD() { }
 
-    public virtual void SendNotification(string title, string content, int time, bool isLoop, int id, int schedule) { }
+    public virtual void SendNotification(string title, string content, int time, bool isLoop, int id, int schedule) => Lacks("notifications");
     public virtual void ClearNotification() { }
 
     public virtual int GetNetSpeed() => 0;

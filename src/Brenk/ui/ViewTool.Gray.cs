@@ -50,6 +50,20 @@ public static partial class ViewTool
     {
         foreach (var graphic in go.GetAllInChildren<Graphic>(inactive: false))
             SetGrayImage(graphic, isGray);
+        SetGrayTexts(go, isGray);
+    }
+
+    /// <summary>Those that are marked turn white, so that only the gray shows.</summary>
+    internal static void SetGrayTexts(SceneObject go, bool isGray)
+    {
+        foreach (var text in go.GetAllInChildren<GrayText>(inactive: true))
+            text.IsGray = isGray;
+    }
+
+    public static void AddGrayText(Component comp)
+    {
+        if (comp is Label)
+            UtilGameObject.AddComponetIfNone<GrayText>(comp.Owner);
     }
 
     /// <summary>Changes to the shader whose name has that ending, or to the one without it. When there is none, nothing changes.</summary>

@@ -18,6 +18,12 @@ public static partial class ViewTool
         animator.Enabled = false;
     }
 
+    /// <summary>Lets an item be pulled out of its list. The last two functions get the finger's place on the screen.</summary>
+    public static void AddDragScrollViewItem(SceneObject go, LuaFunction? beginDrag, LuaFunction? drag, LuaFunction? dragEnd) =>
+        UtilGameObject.AddComponetIfNone<DragScrollViewItem>(go).SetCallBack(beginDrag, drag, dragEnd);
+
+    public static void SetDragScrollViewItemEnable(SceneObject go, bool enable) => go.Get<DragScrollViewItem>()?.Enabled = enable;
+
     public static void RestartTween(string id) => Tween.Restart(id);
     public static void KillTween(Tween tween) => tween.Kill();
 

@@ -12,7 +12,7 @@ static class Film
     /// <summary>All motions of a unit whose nodes rest at these places.</summary>
     public static List<ModelClip> Shoot(Puppet unit, IReadOnlyDictionary<string, Vector3> rest)
     {
-        var shots = Motions.All.Select(motion => (Motion: motion, Tracks: Shoot(unit, rest, motion))).ToList();
+        var shots = Motions.Of(unit).Select(motion => (Motion: motion, Tracks: Shoot(unit, rest, motion))).ToList();
 
         // What one clip moves, all others must hold still: a lid blown off would stay in the air when a hit cuts the throw short.
         bool Moves<T>(string node, Func<ModelTrack, SortedDictionary<float, T>> keys, T atRest) where T : IEquatable<T> =>

@@ -14,6 +14,7 @@ static class Motions
     const float DieSeconds = 0.8f;
     const float BornSeconds = 0.4f;
     const float StepSeconds = 0.5f;
+    const float PoseSeconds = 1.6f;
 
     // A size of exactly zero leaves no direction for the light.
     const float Nothing = 0.01f;
@@ -29,6 +30,18 @@ static class Motions
         new(["stun"], 1, true, Stun),
         new(["born"], BornSeconds, false, Born),
     ];
+
+    /// <summary>What a spirit does in the tea book when it is tapped.</summary>
+    static readonly Motion[] Poses =
+    [
+        new(["1000101"], PoseSeconds, false, Bow),
+        new(["1000102"], PoseSeconds, false, Cheer),
+        new(["1000103"], PoseSeconds, false, LookRound),
+        new(["1000104"], PoseSeconds, false, Dance),
+        new(["1000105"], SkillSeconds, false, Skill),
+    ];
+
+    public static IEnumerable<Motion> Of(Puppet unit) => unit.Poses.ContainsKey("_weaponRight") ? All.Concat(Poses) : All;
 
     /// <summary>The length of a clip as battles count it, 30 frames a second.</summary>
     public static int FramesOf(string clip) => (int)MathF.Round(All.First(motion => motion.Names.Contains(clip)).Seconds * 30);
@@ -180,6 +193,44 @@ static class Motions
 
     static void Born(Puppet unit, float t) =>
         unit.Body.Scale = Vector3.One * Way(t / BornSeconds, (0, Nothing), (0.6f, 1.18f), (0.8f, 0.94f), (1, 1));
+
+    static void Bow(Puppet unit, float t)
+    {
+        var bent = Way(t / PoseSeconds, (0, 0), (0.3f, 1), (0.6f, 1), (1, 0));
+        unit.Body.Turn.X = 26 * bent;
+        unit["head"].Turn.X = 12 * bent;
+        unit["handR"].At = new Vector3(-0.3f, -0.1f, 0.3f) * bent;
+        unit["handL"].At = new Vector3(0.3f, -0.1f, 0.3f) * bent;
+        unit.OpenEyes(1 - 0.8f * bent);
+    }
+
+    /// <summary>Jumps twice, with its hands in the air.</summary>
+    static void Cheer(Puppet unit, float t)
+    {
+        var (jump, up) = (Arc(t * 2 / PoseSeconds % 1), Way(t / PoseSeconds, (0, 0), (0.15f, 1), (0.85f, 1), (1, 0)));
+        unit.Body.At.Y = 0.45f * jump;
+        unit.Body.Squash(1 + up * (0.16f * jump - 0.08f));
+        unit["handR"].At.Y = unit["handL"].At.Y = 0.7f * up;
+    }
+
+    static void LookRound(Puppet unit, float t)
+    {
+        var way = Way(t / PoseSeconds, (0, 0), (0.2f, 1), (0.4f, 1), (0.6f, -1), (0.8f, -1), (1, 0));
+        unit["head"].Turn.Y = 40 * way;
+        unit.Body.Turn.Y = 14 * way;
+        unit["handR"].At.Y = MathF.Max(0, way) * 0.5f;
+        unit["handL"].At.Y = MathF.Max(0, -way) * 0.5f;
+    }
+
+    static void Dance(Puppet unit, float t)
+    {
+        var swing = Wave(t * 2 / PoseSeconds);
+        unit.Body.Turn.Z = 12 * swing;
+        unit.Body.At = new Vector3(-0.2f * swing, 0.12f * MathF.Abs(swing), 0);
+        unit["head"].Turn.Z = -10 * swing;
+        unit["handR"].At.Y = 0.35f * (1 - MathF.Cos(4 * MathF.PI * t / PoseSeconds)) * (swing > 0 ? 1 : 0.3f);
+        unit["handL"].At.Y = 0.35f * (1 - MathF.Cos(4 * MathF.PI * t / PoseSeconds)) * (swing > 0 ? 0.3f : 1);
+    }
 
     /// <summary>Between its keys a value goes smoothly, outside them it stays.</summary>
     static float Way(float at, params ReadOnlySpan<(float At, float Value)> keys)

@@ -13,7 +13,7 @@ public class Headless : IDisposable
         desktop = new SilentDesktop(width, height);
         Motor.Log.Written += Remember;
         Clock.Pretend(Start);
-        Engine.Start(new Backend(desktop, desktop, desktop, desktop), (options ?? new EngineOptions()) with { FixedFonts = true });
+        Engine.Start(new Backend(desktop, desktop, desktop, desktop, desktop), (options ?? new EngineOptions()) with { FixedFonts = true });
     }
 
     /// <summary>As if its window were minimised.</summary>
@@ -27,6 +27,13 @@ public class Headless : IDisposable
     {
         get => desktop.HasFocus;
         set => desktop.HasFocus = value;
+    }
+
+    /// <summary>What its microphone hears, all at once; null when it has none.</summary>
+    public short[]? Voice
+    {
+        get => desktop.Voice;
+        set => desktop.Voice = value;
     }
 
     /// <summary>What happens in the next frame.</summary>
@@ -67,7 +74,7 @@ public class Headless : IDisposable
     /// <summary>Presses and releases the primary button on the middle of an object, one frame each.</summary>
     public void Click(SceneObject target)
     {
-        var point = OnScreen(target);
+        var point = Aim.At(target);
         MustBeOnTop(target, point);
         Input.Pointer(0, point);
         Input.Button(0, 0, true);
@@ -97,22 +104,6 @@ public class Headless : IDisposable
         Engine.Stop();
         Motor.Log.Written -= Remember;
         GC.SuppressFinalize(this);
-    }
-
-    static Vector2 OnScreen(SceneObject target)
-    {
-        var middle = target.Position;
-        if (target.Rect is { } rect)
-        {
-            Span<Vector3> corners = stackalloc Vector3[4];
-            rect.Corners(corners);
-            middle = (corners[0] + corners[2]) / 2;
-        }
-
-        var camera = target.GetInParents<Canvas>()?.View ?? Camera.Main ??
-            throw new InvalidOperationException($"No camera shows '{target.FullPath}'.");
-        var point = camera.ToScreen(middle);
-        return new Vector2(point.X, point.Y);
     }
 
     static void MustBeOnTop(SceneObject target, Vector2 point)

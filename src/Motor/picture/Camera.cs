@@ -3,6 +3,8 @@ namespace Motor;
 /// <summary>Shows the world as seen from its object, along its forward.</summary>
 public sealed class Camera : Component
 {
+    const float UsualNear = 0.3f;
+
     static readonly Registry<Camera> active = new();
 
     Eye eye;
@@ -45,7 +47,7 @@ public sealed class Camera : Component
     public float FieldOfView { get; set; } = 60;
 
     /// <summary>What lies nearer or farther is not shown. An orthographic camera may begin behind itself.</summary>
-    public float Near { get; set; } = 0.3f;
+    public float Near { get => field > 0 || Orthographic ? field : UsualNear; set; } = UsualNear;
     public float Far { get; set; } = 1000;
 
     /// <summary>The share of the screen or target that it fills, from the lower left. May reach beyond it.</summary>

@@ -26,6 +26,7 @@ public abstract class SmallFight : IDisposable
     readonly List<IGameConfig> mTablesBefore = GetTables();
     readonly ConfigSkillRender? mLooksBefore = ConfigSkillRender.Config;
     readonly ConfigSkillRender? mContestLooksBefore = ConfigSkillRender.ConfigPVP;
+    readonly IPVPRenderBridging mPicturesBefore = PVPRenderCtrl.Instance;
 
     int mLinesRead;
 
@@ -35,6 +36,7 @@ public abstract class SmallFight : IDisposable
         SetTables(tables);
         ConfigSkillRender.Init(new());
         ConfigSkillRender.InitPVP(new());
+        PVPRenderCtrl.Instance = new PVPNoBridging();
         mTimer.Init(new ComGameNow());
         mScripts = new LuaState(_ => Script.ToArray()) { Print = Hear };
         mScripts.Add(typeof(BattleController).Assembly);
@@ -101,6 +103,7 @@ public abstract class SmallFight : IDisposable
     public void Dispose()
     {
         Clear();
+        PVPRenderCtrl.Instance = mPicturesBefore;
         ConstApp.SetFps(mFrameRate);
         Host.Scripts = mScriptsBefore;
         mScripts.Dispose();

@@ -74,6 +74,39 @@ public sealed class NetworkTests : IDisposable
     }
 
     [Fact]
+    public void ATalkThatIsCutOffTwiceArrivesWhole()
+    {
+        var came = new List<string>();
+        for (var line = 0; line < 3; line++)
+        {
+            Connect();
+            NetReconnection.ReConnect();
+            for (var i = 0; i < 10; i++)
+                mNetwork.Send("Say", Encoding.UTF8.GetBytes($"{10 * line + i}"));
+            mNetwork.OnUpdate();
+
+            // The server answers some, hears some more, and is gone; the last time it stays to the end.
+            for (var heard = 0; line < 2 ? heard < 7 : !came[^1].EndsWith(" 29"); heard++)
+            {
+                came.Add(mServer.Read());
+                if (heard < 3)
+                    mServer.Send(GameServer.Frame("Heard", id: ushort.Parse(came[^1].Split(' ')[2])));
+            }
+
+            mServer.HangUp();
+            Soon.Is(() =>
+            {
+                mNetwork.OnUpdate();
+                return mHeard[^1] == "2";
+            });
+        }
+
+        // Some came again, with the numbers that they had before.
+        Assert.NotEqual(30, came.Count);
+        Assert.Equal(Enumerable.Range(0, 30), came.Distinct().Select(text => int.Parse(text.Split(' ')[3])));
+    }
+
+    [Fact]
     public void MessagesMayComeInAnyParts()
     {
         Connect();

@@ -55,5 +55,51 @@ public class PlatformTests(RunningGame game)
         GameSettings.LogHost = "";
     }
 
+    [Fact]
+    public void ScriptsMayAskTheMachineForAnything()
+    {
+        game.Run("""
+            local U = Brenk.UtilLua
+            U.SubmitRoleData('1', '2', '', 'secret', '', '', '', '', '', '', '', '', '', '')
+            U.CallPay('1', '', '', '', '', 'secret', '', '', '', '', '')
+            U.CallPay('1', '', '', '', '', 'secret', '', '', '', '', '')
+            U.CheckPay()
+            U.SendNotification('tea', 'is ready', 1, false, 1)
+            U.ClearNotification()
+            U.DoShake()
+            U.ReportChat('', '', '', '', 1, '', '')
+            U.MotorToNative('type', 'secret')
+            U.ShareByPlatform('', '', '', '', '', '', 1, 1)
+            assert(U.GetGameName() == '一壶守山' and U.GetBirthdayFromSDK() == '')
+            assert(U.GetDeviceUid() ~= '' and U.GetDeviceName() ~= '' and U.GetDeviceModel() ~= '' and U.GetPlatformName() ~= '')
+            assert(U.GetChannelId() == GameSettings.Channel and U.GetWriteCapturePath('a/b.png') == 'a/b.png')
+            U.Capture('a/b.png', function() Captured = true end)
+            assert(not pcall(U.Capture, '../b.png', nil))
+            """);
+        game.RunUntil(() => LuaMgr.Instance.GetTable("_G")!.Get<bool>("Captured"));
+        Assert.True(File.Exists(UtilLua.GetReadCapturePath("a/b.png")));
+        Assert.Single(game.Log, line => line.Text.Contains("no purchases"));
+        Assert.DoesNotContain(game.Log, line => line.Text.Contains("secret"));
+    }
+
+    [Fact]
+    public void WhatPlayersDoIsToldOnlyWhereTheOwnerWantsIt()
+    {
+        using var server = new WebServer();
+        server.Tricks["count"] = WebServer.Answer("");
+        GameSettings.AnalyticsServer = server.Root + "/count";
+        const string login = "Brenk.UtilLua.Game_Login('a&b', 1, '30', 's1', 5, '茶')";
+        game.Run(login);
+        GameSettings.IsAnalytics = true;
+        game.Run(login);
+        Soon.Is(() =>
+        {
+            game.Step();
+            return server.Asked.Length > 0;
+        });
+        (GameSettings.IsAnalytics, GameSettings.AnalyticsServer) = (false, "");
+        Assert.Equal(["countevent=login&account=a%26b&gender=1&age=30&serverId=s1&level=5&rolename=%E8%8C%B6"], server.Asked);
+    }
+
     static void Send(string type, string data) => ComPlatform.Instance.JavaToMotor($$"""{"type":"{{type}}","data":"{{data}}"}""");
 }

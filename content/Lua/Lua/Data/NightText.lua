@@ -39,6 +39,10 @@ add {
   guideBetter = { zh = '升一级，力气大得多。', en = 'One level up: much stronger.' },
   guideSkip   = { zh = '我会了', en = 'I know' },
 
+  -- the scenes on the way to the old tree
+  kingClaims  = { zh = '这树下的茶，都归我！', en = 'All tea under this tree is mine!' },
+  heroAnswers = { zh = '先问过我们。', en = 'Ask us first.' },
+
   -- the morning after
   won         = { zh = '天亮了，茶还在', en = 'The tea is safe' },
   lost        = { zh = '茶被偷光了', en = 'All the tea is gone' },

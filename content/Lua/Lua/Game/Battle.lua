@@ -80,14 +80,17 @@ end
 
 local Underneath = '6'         -- the part of a model that the others stand on
 
+-- How a tower comes to its stand.
+local FromAbove, ThroughScene = 1, 4
+
 -- Puts a tower on a stand, free of charge.
-function Battle.Place(id, stand, level)
+function Battle.Place(id, stand, level, showUp)
   local data, place = Towers[id], Battle.map.stands[stand]
   local tower = bc:GetTower(id, place[1], 0, place[2], data.damageType)
   tower.ViewAssetPath = 'Battle/Constellation/' .. id .. '.tmpl'
   tower.PhysicalAttack, tower.AttackType, tower.DefenseType = data.attack[level], data.attackType, 1
   tower.AttackSpeed, tower.EnergyRecovorPerFrame = data.speed, 0.1      -- before the skills, which take their timing from it
-  tower.TowerIndex, tower.UniqueId, tower.astro, tower.ShowUp = stand, id * 100 + stand, 1, 1
+  tower.TowerIndex, tower.UniqueId, tower.astro, tower.ShowUp = stand, id * 100 + stand, 1, showUp or FromAbove
   tower.idleToActFrame = SecondsToShowOff
   if level > 1 then tower:AddDecoration(Underneath, 'Battle/Deco/saucer' .. level .. '.tmpl') end
   tower:InitHp(1)
@@ -112,14 +115,26 @@ function Battle.Build(id, stand)
   return true
 end
 
+-- Whoever stands there comes anew, and keeps his energy.
+local function renew(stand, level, showUp)
+  local old = Battle.towers[stand]
+  local energy = old.entity.CurEnergy
+  bc:RemoveTowerByIndex(stand)
+  Battle.Place(old.id, stand, level, showUp)
+  Battle.towers[stand].entity.CurEnergy = energy
+end
+
 function Battle.Upgrade(stand)
   local old = Battle.towers[stand]
   if not old or not pay(Towers[old.id].price[old.level + 1]) then return false end
-  local energy = old.entity.CurEnergy
-  bc:RemoveTowerByIndex(stand)
-  Battle.Place(old.id, stand, old.level + 1)
-  Battle.towers[stand].entity.CurEnergy = energy
+  renew(stand, old.level + 1)
   return true
+end
+
+-- Plays a scene over the battle, with whoever stands there as its hero, if anybody does.
+function Battle.PlayScene(name, stand)
+  proxy.CutSceneResName = 'Battle/CutScene/' .. name .. '.tmpl'
+  if stand then renew(stand, Battle.towers[stand].level, ThroughScene) else U.PlayCutScene() end
 end
 
 -- What a tower brings when it goes.
@@ -174,10 +189,11 @@ end)
 On('BattleCheckEnd', function()
   local lost = proxy.Datas.comWallHP:IsEnd()
   if Battle.over or not lost and not proxy.IsAttackAllDead then return end
+  local screen = Screens and Screens.BattlePVE
+  if not lost and screen and screen.hasBegun and screen:PlayScene('dawn') then return end     -- it comes again after the scene
   Battle.over, proxy.IsWin = true, not lost
   Battle.result = GetOutcome(not lost)
   U.Dispatch(1, U.GetHash('BattleEndBattle'))
-  local screen = Screens and Screens.BattlePVE
   if not screen or not screen.hasBegun then return end
 
   screen:OnBattleOver()
@@ -190,7 +206,7 @@ On('BattleCheckEnd', function()
       U.OpenFacade('Result', false)
     end)
   end
-  if lost then U.PlayLoserAnim(show) else show() end
+  if lost then U.PlayLoserAnim(show) else screen:BringLeaves(show) end
 end)
 
 -- Nothing of it is left for the next one.

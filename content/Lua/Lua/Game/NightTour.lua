@@ -214,3 +214,33 @@ add('Guide', function()
   Tour.isGuided = false
   return goHome() and isTaught and isQuiet
 end)
+
+-- The king's scene is watched, the other one is skipped. He would come much later.
+add('Scenes', function()
+  if not start(3) then return false end
+  Wait(1)
+  local coins = Battle.coins
+  screen().bossFrame = 0
+  if not happens(function() return proxy.IsPause end, 10) then return false end
+  local frame = proxy.Datas.FrameCount
+  local function hasEnded()
+    local line = screen().scene and screen().scene.line
+    if line and line.isDialogue then Click(screen(), 'btn_drama') end
+    return not screen().scene
+  end
+  local isWatched = happens(hasEnded, 30) and proxy.Datas.FrameCount - frame < 5 and Battle.coins == coins
+
+  screen():PlayScene('dawn')
+  local screens, skip = screen().loader.OwnerRect.Owner
+  while screens.Parent do screens = screens.Parent end
+  local function hasSkip()
+    skip = U.FindChildByName(screens, 'btn_Skip')
+    return skip
+  end
+  if not happens(hasSkip, 10) then return false end
+  skip:Send('OnPointerClick', Motor.PointerEvent())
+  local isSkipped = not screen().scene and not proxy.IsPause
+  Click(screen(), 'btn_pause')
+  Click(screen(), 'btn_home')
+  return isWatched and isSkipped and Tour.Comes('Maps')
+end)

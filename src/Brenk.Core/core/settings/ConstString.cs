@@ -51,8 +51,6 @@ public static class ConstString
     public const string AngerPrefab = "Battle/Pendant/effect_nuqi" + Template;
 
     // Pools.
-    public const string KillItemName = "KillUIItem";
-    public const string RedUIItemName = "RedUIItem";
     public const string PoolNodeName = "Node";
     public const string PoolResourceQueueItemName = "ResourceQueueItem";
     public const string PoolTimeInfoName = "TimeInfo";

@@ -35,6 +35,11 @@ public static class GameSettings
     public static string WebRoot { get; set; } = "";
     public static string IP { get; set; } = "";
     public static int Port { get; set; } = 2001;
+
+    /// <summary>The server that developers load with recorded messages.</summary>
+    public static string LoadTestIP { get; set; } = "127.0.0.1";
+    public static int LoadTestPort { get; set; } = 2011;
+
     public static string Zone { get; set; } = "test";
     public static string ShareUrl { get; set; } = "";
     public static string ActivityUrl { get; set; } = "";
@@ -44,6 +49,12 @@ public static class GameSettings
 
     /// <summary>Is told how far each start comes.</summary>
     public static string LogHost { get; set; } = "";
+
+    /// <summary>Is told what players do, when <see cref="IsAnalytics"/> is on.</summary>
+    public static string AnalyticsServer { get; set; } = "";
+
+    /// <summary>Keeps voice messages. Without one the game keeps them itself, until it ends.</summary>
+    public static string VoiceServer { get; set; } = "";
 
     // What is switched on.
     public static bool IsDebug { get; set; }

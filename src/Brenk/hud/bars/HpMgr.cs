@@ -33,6 +33,15 @@ public sealed class HpMgr : QSingleton<HpMgr>
         return bar;
     }
 
+    /// <summary>That of a general in the contest.</summary>
+    public static PVPHPBarWithUIPool GetPVPHpBar(PVPEntity general)
+    {
+        var data = new PVPHPBarData(general.ID);
+        return general.Side == eBattleSide.Attack
+            ? UIPoolableFactory.Get<PVPAttackerHPBar, PVPHPBarData>(data)
+            : UIPoolableFactory.Get<PVPDefenderHPBar, PVPHPBarData>(data);
+    }
+
     /// <summary>Shows all bars, or none.</summary>
     public void SetRootState(bool isShown) => Root.Active = isShown;
 

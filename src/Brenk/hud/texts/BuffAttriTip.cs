@@ -15,7 +15,6 @@ public class BuffAttriTip : UIPoolableBase<BuffAttriData>
 
     protected override void InitBody()
     {
-        DamageTextMgr.Instance.TakeIn(Owner);
         mSide1 = _goMain!.Find("Side1");
         mSide2 = mSide1?.Find("top/turn/Side2");
         mTextRed = mSide2?.Find("textHong")?.Get<Label>();
@@ -23,11 +22,7 @@ public class BuffAttriTip : UIPoolableBase<BuffAttriData>
         mTextGolden = mSide2?.Find("textJin")?.Get<Label>();
     }
 
-    protected override void Reset()
-    {
-        Owner.SetLayers(ConstLayer.Default);
-        AddTime(Seconds, _ => Dispose());
-    }
+    protected override void Reset() => AddTime(Seconds, _ => Dispose());
 
     protected override void OnRefresh()
     {
@@ -42,11 +37,10 @@ public class BuffAttriTip : UIPoolableBase<BuffAttriData>
         if (!string.IsNullOrEmpty(tip.PVPTipText))
             (isLoss ? mTextRed : mTextBlue).Text = tip.PVPTipText;
 
+        DamageTextMgr.Instance.TakeIn(Owner, PVPHalfPauseMgr.IsMet(tip.Attr, tip.SourceSkill));
         Owner.Position = Data.ShowPos;
         mSide1!.LocalScale = Data.BattleSide == 0 ? Mirrored : Vector3.One;
         mSide2!.LocalScale = mSide1.LocalScale;
-        if (Stage.Current.IsLit(tip.Attr, tip.SourceSkill))
-            AddFrame(1, _ => Owner.SetLayers(ConstLayer.FxLayer));
     }
 }
 

@@ -23,16 +23,9 @@ public class DamageText : UIPoolableBase<DamageTextData>
         InitParent();
     }
 
-    protected virtual void InitParent() => DamageTextMgr.Instance.TakeIn(Owner);
+    protected virtual void InitParent() { }
 
     protected override void Reset() => AddTime(Seconds, _ => Dispose());
-
-    public override void Remove()
-    {
-        if (Owner.Layer == ConstLayer.FxLayer)
-            Owner.SetLayers(ConstLayer.Default);
-        base.Remove();
-    }
 
     protected override void OnRefresh()
     {
@@ -41,13 +34,15 @@ public class DamageText : UIPoolableBase<DamageTextData>
 
         if (Look.HasNumber)
             mText.Text = $"{Look.Before}{Data.Damage}";
-        HudRoot.FaceCamera(mText.Owner);
         RefreshPos();
-        if (Stage.Current.IsLit(Data.Target, Data.SourceSkill))
-            Owner.SetLayers(ConstLayer.FxLayer);
+        HudRoot.FaceCamera(mText.Owner);
     }
 
-    protected virtual void RefreshPos() => Owner.Position = Data.ShowPos;
+    protected virtual void RefreshPos()
+    {
+        DamageTextMgr.Instance.TakeIn(Owner, PVPHalfPauseMgr.IsMet(Data.Target, Data.SourceSkill));
+        Owner.Position = Data.ShowPos;
+    }
 }
 
 /// <summary>What a whole trick has done, in the middle of the screen.</summary>

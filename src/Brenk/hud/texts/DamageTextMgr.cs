@@ -13,11 +13,15 @@ public sealed class DamageTextMgr : QSingleton<DamageTextMgr>
 
     public SceneObject Root => mRoot.OrNull() ?? (mRoot = HudRoot.Make(nameof(DamageTextMgr), ConstLayer.Default, Order));
 
-    /// <summary>Hangs something among what is shown over the field.</summary>
-    public void TakeIn(SceneObject o)
+    /// <summary>Hangs something among what is shown over the field, or even over the darkness behind a skill.</summary>
+    public void TakeIn(SceneObject o, bool isLit = false)
     {
-        o.SetParent(Root, keepWorld: false);
-        o.SetLayers(Root.Layer);
+        var root = isLit ? HpMgr.Instance.FxLayerRoot : Root;
+        if (o.Parent == root)
+            return;
+
+        o.SetParent(root, keepWorld: false);
+        o.SetLayers(root.Layer);
     }
 
     /// <summary>Who was hit, and by what, decides whether the number is seen above the darkness behind a skill.</summary>
@@ -33,7 +37,7 @@ public sealed class DamageTextMgr : QSingleton<DamageTextMgr>
             if (!isGuaji)
                 ShowTotal(record);
         }
-        else if (DamageText.TextCount + mDelayRecords.Count < Most && !(isGuaji && damageType == eDamageTextType.PVECrit))
+        else if (damageType == eDamageTextType.PVPSkillTotal || DamageText.TextCount + mDelayRecords.Count < Most && !(isGuaji && damageType == eDamageTextType.PVECrit))
         {
             mDelayRecords.Enqueue(record);
         }

@@ -47,9 +47,9 @@ public sealed class ComModelResLoader
     public void AddWeapon(string key, string value) => AddPart(key, value);
     public void AddDecoration(string key, string value) => AddPart(key, value);
 
-    internal void AddParts(Dictionary<string, object?> parts)
+    internal void AddParts(Dictionary<string, object?>? parts)
     {
-        foreach (var (key, path) in parts)
+        foreach (var (key, path) in parts ?? [])
             AddPart(key, path?.ToString());
     }
 

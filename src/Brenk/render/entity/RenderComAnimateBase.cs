@@ -88,6 +88,9 @@ public abstract class RenderComAnimateBase
 
     public void ResetSpeed() => Apply(1);
 
+    /// <summary>Stands still until something is played.</summary>
+    public virtual void Stop() => Apply(0);
+
     /// <summary>Seconds; 1 for a clip that the model lacks.</summary>
     public abstract float GetLength(string name);
 

@@ -18,6 +18,8 @@ public sealed class RenderComAnimation : RenderComAnimateBase
         mPlayer?.Play(name);
     }
 
+    public override void Stop() => mPlayer?.Stop();
+
     protected override void Apply(float speed)
     {
         if (mPlayer.OrNull()?[Current] is { } state)

@@ -1,76 +1,33 @@
-using Brenk.Render;
-
 namespace Brenk;
 
-/// <summary>
-/// Shows one entity of the battle against guests. It has an object of its own, below which the model hangs as soon as it
-/// is loaded, and copies what has changed whenever the battle says so.
-/// </summary>
-public abstract class EntityBattle : SBehaviour
+/// <summary>Shows one entity of the battle against guests, and copies what has changed whenever the battle says so.</summary>
+public abstract class EntityBattle : ModelView
 {
-    ComModelResLoader? mLoader;
-    bool mIsDelete;
-
     public AttributeEntity ComAttribute { get; private set; } = null!;
-
-    /// <summary>The model; null until it is loaded.</summary>
-    public SceneObject? View { get; private set; }
-
-    /// <summary>What the view consists of beside its model.</summary>
-    protected RenderEntity Comps { get; } = new();
-
     public RenderComAnimateBase? ComAnimation { get; protected set; }
 
     /// <summary>Guests alone flash.</summary>
     public RenderCompShader? ComAlterColor { get; private set; }
-    protected RenderComLayer? Layer { get; private set; }
-
-    protected bool IsGone => IsDestroyed || mIsDelete;
-
-    /// <summary>In whose light the model stands; none for those that bring their own look.</summary>
-    protected virtual eModelShaderType ShaderType => eModelShaderType.NULL;
 
     /// <summary>Begins to show an entity.</summary>
     public void Bind(AttributeEntity entity)
     {
         ComAttribute = entity;
         Owner.Position = entity.PosCurrent;
-        var loader = mLoader = new ComModelResLoader(ShaderType);
-        loader.Callback = OnModel;
-        loader.SetCheckDirty(() => !IsGone);
-        loader.AddBaseAssets(entity.FormatViewAssetPath, entity.PosCurrent);
         if (entity is AttributeTower tower)
         {
-            loader.BodyType = ResourceRefType.RoleBody;
-            loader.AddParts(tower.WeaponDict);
-            loader.AddParts(tower.DecorationDict);
+            Loader.BodyType = ResourceRefType.RoleBody;
+            Loader.AddParts(tower.WeaponDict);
+            Loader.AddParts(tower.DecorationDict);
         }
 
-        if (entity.FormatViewAssetPath != "")
-            loader.StartLoad();
+        Load(entity.FormatViewAssetPath, entity.PosCurrent);
     }
 
-    void OnModel(SceneObject model)
+    protected override void InitView(SceneObject model)
     {
-        if (IsGone)
-            return;
-
-        View = model;
-        InitView(model);
-        ComAttribute.IsFinishRender = true;
-        OnFrame();
-        CheckStill();
-    }
-
-    /// <summary>The model is there.</summary>
-    protected virtual void InitView(SceneObject model)
-    {
-        model.SetParent(Owner, keepWorld: false);
-        model.LocalPosition = Vector3.Zero;
         UpdatePos();
-        model.Active = true;
-        Comps.AddComponent(new Standstill(Owner));
-        Layer = Comps.AddComponent(new RenderComLayer(model));
+        base.InitView(model);
         if (ComAttribute is AttributeEnemy)
         {
             ComAlterColor = Comps.AddComponent(new RenderCompShader(model));
@@ -81,11 +38,16 @@ public abstract class EntityBattle : SBehaviour
             Owner.SetLayers(ConstLayer.FxLayer);
     }
 
-    /// <summary>Another model takes the place of the last one.</summary>
-    protected void ChangeView(SceneObject model)
+    protected override void OnShown()
     {
-        View = model;
-        Comps.InitView(model);
+        ComAttribute.IsFinishRender = true;
+        OnFrame();
+        CheckStill();
+    }
+
+    protected override void ChangeView(SceneObject model)
+    {
+        base.ChangeView(model);
         CheckStill();
     }
 
@@ -109,12 +71,6 @@ public abstract class EntityBattle : SBehaviour
     /// <summary>Turns the model about the upright axis.</summary>
     public void ForceLookAt(Vector3 target) => Face(View, target);
 
-    protected static void Face(SceneObject? what, Vector3 target)
-    {
-        if (what.IsAlive() && Vec.FlatDistance(what.Position, target) > 0.001f)
-            what.LookAt(target with { Y = what.Position.Y });
-    }
-
     /// <summary>Which way it looks, for effects that look with it.</summary>
     public virtual Vector3 ViewEuler() => View?.LocalEuler ?? Vector3.UnitZ;
 
@@ -124,20 +80,4 @@ public abstract class EntityBattle : SBehaviour
     // A trick is being aimed at it, or no longer.
     public virtual void OnActiveSkillSelectMe() { }
     public virtual void OnActiveSkillDeSelectMe() { }
-
-    /// <summary>The entity has gone. The model goes back as it was made.</summary>
-    public virtual void Delete()
-    {
-        if (mIsDelete)
-            return;
-
-        mIsDelete = true;
-        Comps.Clear();
-        mLoader?.Clear();
-        View = null;
-        Owner.Destroy();
-    }
-
-    protected override void InitMono() { }
-    protected override void DestroyMono() { }
 }

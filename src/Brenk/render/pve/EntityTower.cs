@@ -5,6 +5,9 @@ public class EntityTower : EntityTowerBase
 {
     const int ShapeFx = 6004;
 
+    /// <summary>The entrance that a cut scene plays.</summary>
+    const int ThroughCutScene = 4;
+
     TowerEntrance? mEntrance;
     TowerHud? mHud;
 
@@ -17,6 +20,8 @@ public class EntityTower : EntityTowerBase
         Layer!.InitLayer(ConstLayer.Attacker);
         mEntrance = Comps.AddComponent(new TowerEntrance(Attr, Owner, model));
         mHud = Comps.AddComponent(new TowerHud(Attr));
+        if (Attr.ShowUp == ThroughCutScene)
+            CommonCutSceneController.InitCutScene1(this);
     }
 
     public override void OnFrame()
@@ -29,6 +34,17 @@ public class EntityTower : EntityTowerBase
     {
         if (mEntrance is not { IsComing: true } && !Attr.ShowingUp)
             base.UpdatePos();
+    }
+
+    protected override bool IsShownOff => Attr.ShowingUp || base.IsShownOff;
+
+    /// <summary>It has made its entrance.</summary>
+    public void BackToIdleAnimation()
+    {
+        Attr.IsClearAnimation = true;
+        Attr.SetAnimation(eAnimationState.Idle);
+        OnFrame();
+        CheckStill();
     }
 
     protected override void UpdateRotation()

@@ -39,10 +39,16 @@ public sealed partial class PveStage
     public override void Running(bool on)
     {
         if (on)
+        {
             BlackBlockController.Hide();
-        else
-            CastRangeMgr.Instance.OnClickCancelRect();
+            return;
+        }
+
+        CastRangeMgr.Instance.OnClickCancelRect();
+        CommonCutSceneController.Forget();
     }
+
+    public override void DramaOver() => CommonCutSceneController.DramaCallBack();
 
     public override void Sound(int id) => AudioMgr.Instance.PlayAudio(id);
     public override void Shake(float seconds, float x, float z, Curve curve) => MainCamera.Instance.ShakeCamera(seconds, x, z, curve);

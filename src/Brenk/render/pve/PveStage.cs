@@ -30,6 +30,7 @@ public sealed partial class PveStage : Stage
         PrepareTexts();
         PrepareCasts();
         PrepareEffects();
+        CommonCutSceneController.Prepare();
     }
 
     public override void Clear()

@@ -13,6 +13,7 @@ public sealed class TaskInit : TaskBase
         TouchMgr.Instance.Init();
         GlobalUITouchMgr.Instance.Init();
         Stage.Current = new PveStage();
+        PVPRenderCtrl.Instance = new PVPMotorBridging();
     }
 
     protected override bool IsWait() => false;

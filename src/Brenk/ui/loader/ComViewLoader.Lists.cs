@@ -70,6 +70,26 @@ public sealed partial class ComViewLoader
         grid.AddCenterListener((child, index) => function.Tell(child, index));
     }
 
+    /// <summary>The script gets each new item with its place on the page, then the item and its number. The last value says nothing.</summary>
+    public void SetPageView(int name, string path, LuaFunction? onInit, LuaFunction? onFill, int maxPerLine = 1) => Pages(name).Set(path, onInit, onFill);
+
+    /// <summary>How many items there are; it can go back to the first page.</summary>
+    public void SetPageViewCount(int name, int count, bool reposition) => Pages(name).SetCellCount(count, reposition);
+
+    /// <summary>Jumps, or glides, to the page of an item.</summary>
+    public void SetPageViewIndex(int name, int index) => Pages(name).MoveToIndex(index);
+    public void SetPageViewScrollIndex(int name, int index) => Pages(name).ScollTo(index);
+
+    /// <summary>The page in the middle, -1 when there is none.</summary>
+    public int GetPageIndex(int name) => Pages(name).GetIndex();
+
+    /// <summary>Called with each page that comes into the middle, and its number.</summary>
+    public void AddPageViewCenter(int name, LuaFunction? function)
+    {
+        AddFunction(function);
+        Pages(name).AddCenterListener((page, index) => function.Tell(page, index));
+    }
+
     // Older scripts call these; they have never had an effect.
     public void SetGridCenter(int name, bool isCenter = false) { }
     public void SetGridCoroutine(int name, bool isCoroutine = false) { }
@@ -100,6 +120,7 @@ public sealed partial class ComViewLoader
     public void SetAdjustPosCall(int name, LuaFunction? function, float min, float max) => Controller(name).SetAdjustPosCall(function, min, max);
 
     WrapContent Grid(int name) => Need<WrapContent>(eUIWidgetName.grid_, name);
+    PageView Pages(int name) => Need<PageView>(eUIWidgetName.pageView_, name);
     PlenkoScrollRect LoopRect(int name) => Need<PlenkoScrollRect>(eUIWidgetName.loop_rect_, name);
     RecycleScroller Scroller(int name) => Need<RecycleScroller>(eUIWidgetName.recycle_scv_, name);
 

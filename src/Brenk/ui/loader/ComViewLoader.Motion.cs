@@ -41,6 +41,23 @@ public sealed partial class ComViewLoader
 
     List<TweenAnimation> TweensBelow(eUIWidgetName kind, int name) => GetGO(kind, name).GetAllInChildren<TweenAnimation>(inactive: true);
 
+    /// <summary>Fades a widget with the motion of its template, after so many seconds.</summary>
+    public void AnimImgAlphaStart(eUIWidgetName kind, int name, float time) => Motion<AnimationImageAlpha>(kind, name)?.CallStarTween(time);
+
+    /// <summary>Fills a slider over several rounds when it is switched on next. The function is called after each.</summary>
+    public void CallAnimSliderStar(eUIWidgetName kind, int name, int runCount, float curRatio, float endRatio, LuaFunction? function) =>
+        Motion<AnimationSlider>(kind, name)?.CallAnimSliderStar(runCount, curRatio, endRatio, function);
+
+    // A widget that is gone by now is only complained about.
+    T? Motion<T>(eUIWidgetName kind, int name) where T : AnimationBase
+    {
+        if (GetComp(kind, name).OrNull() is { } widget)
+            return widget.Owner.Get<T>();
+
+        Logger.LogError(Missing(kind, name));
+        return null;
+    }
+
     /// <summary>All of that id, wherever they are.</summary>
     public void TweenRestartByID(eUIWidgetName kind, int name, string id) => Tween.Restart(id);
 }

@@ -18,6 +18,14 @@ public sealed partial class ComViewLoader
     public void BindBtnLongPressDragBegin(string name, LuaFunction? function) => Listen(GetHeldTrigger(name).onDragBegin, function);
     public void BindBtnLongPressDragEnd(string name, LuaFunction? function) => Listen(GetHeldTrigger(name).onDragEnd, function);
 
+    public void BindDragItemOnDrag(eUIWidgetName kind, int name, LuaFunction? function) => Listen(GetDragItem(kind, name).onDrag, function);
+    public void BindDragItemOnDragBegin(eUIWidgetName kind, int name, LuaFunction? function) => Listen(GetDragItem(kind, name).onDragBegin, function);
+    public void BindDragItemOnDragEnd(eUIWidgetName kind, int name, LuaFunction? function) => Listen(GetDragItem(kind, name).onDragEnd, function);
+    public void BindDragItemOnDragOut(eUIWidgetName kind, int name, LuaFunction? function) => Listen(GetDragItem(kind, name).onDragOut, function);
+
+    public void BindDragItemOnDragOutAtFirst(eUIWidgetName kind, int name, LuaFunction? function) =>
+        Listen(GetDragItem(kind, name).onDragOutAtFirst, function);
+
     /// <summary>Whether its long press comes again and again while it is held.</summary>
     public void SetLongPressBtnRepeat(int name, bool isRepeat) => GetHeldButton(name).IsRepeatLongPress = isRepeat;
     public void SetLongPressBtnRepeat(string name, bool isRepeat) => SetLongPressBtnRepeat(GetHash(name), isRepeat);

@@ -41,6 +41,9 @@ public sealed partial class ComViewLoader
     /// <summary>0 breaks lines, 1 lets them run on.</summary>
     public void SetInlineTextHorizontalOverflow(int name, int overflow) => GetInlineText(name).horizontalOverflow = overflow;
 
+    /// <summary>Lets it turn gray with what is around it.</summary>
+    public void AddGrayText(int name) => ViewTool.AddGrayText(GetComp(eUIWidgetName.txt_, name));
+
     public void InlineTxtUpdateLines(int name) => GetInlineText(name).UpdateLines();
 
     Label GetText(int name) => Need<Label>(eUIWidgetName.txt_, name);

@@ -5,6 +5,7 @@ public sealed partial class ComViewLoader
 {
     // By the hash of the name alone. What was missing at the first question stays missing.
     readonly Dictionary<int, BrenkEventTrigger> _dic4Trigger = [];
+    readonly Dictionary<int, DragItem> _dic4DragItem = [];
     readonly Dictionary<int, CheckInsideItem> _dic4DropItem = [];
 
     public void SetActive(bool active) => _owner.Active = active;
@@ -15,6 +16,9 @@ public sealed partial class ComViewLoader
 
     /// <summary>Hears of presses and drags on a widget.</summary>
     public BrenkEventTrigger GetTrigger(eUIWidgetName kind, int name) => Added(_dic4Trigger, kind, name);
+
+    /// <summary>Can be pulled out of its list.</summary>
+    public DragItem GetDragItem(eUIWidgetName kind, int name) => Added(_dic4DragItem, kind, name);
 
     /// <summary>Knows whether the pointer is over a widget.</summary>
     public CheckInsideItem GetDropItem(eUIWidgetName kind, int name) => Added(_dic4DropItem, kind, name);
@@ -84,8 +88,11 @@ public sealed partial class ComViewLoader
 
     public void SetGray(eUIWidgetName kind, int name, bool isGray)
     {
-        if (GetComp(kind, name).IsAlive())
-            UtilLua.SetGrayImage(GetGraphic(kind, name), isGray);
+        if (!GetComp(kind, name).IsAlive())
+            return;
+
+        UtilLua.SetGrayImage(GetGraphic(kind, name), isGray);
+        ViewTool.SetGrayTexts(GetGO(kind, name), isGray);
     }
 
     /// <summary>Grays all that is below an object, or gives the colours back.</summary>

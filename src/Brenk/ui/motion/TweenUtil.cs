@@ -72,6 +72,9 @@ public sealed class TweenUtil
         Tween.Scale(child, before, duration).OnDone(() => child.LocalScale = Vector3.One);
     }
 
+    /// <summary>Fades an object with all that is below it.</summary>
+    public static void TweenCanvasAlpha(SceneObject go, float from, float to, float duration) => PavoTweenCanvas.Begin(go, duration, from, to);
+
     /// <summary>Whoever sets a widget's text or value has the last word.</summary>
     internal static void StopCount(Component widget)
     {

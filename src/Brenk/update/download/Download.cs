@@ -60,9 +60,15 @@ public sealed class Download
         while (mDownloading.Count < MaxDownload && waiting.TryDequeue(out var info))
         {
             mDownloading.Add(info);
-            IDownloadClient client = Settings.DownloadType is HttpClientType or OtherQueueType ? mHttp : mSocket ??= new();
-            Task.Run(() => Run(info, client));
+            Begin(info);
         }
+    }
+
+    // By itself, because a lambda in a loop costs an object in every frame, downloads or not.
+    void Begin(DownloadInfo info)
+    {
+        IDownloadClient client = Settings.DownloadType is HttpClientType or OtherQueueType ? mHttp : mSocket ??= new();
+        Task.Run(() => Run(info, client));
     }
 
     // Whoever is told may ask for the same file again.

@@ -294,6 +294,20 @@ public sealed class ContestSkillTests
     }
 
     [Fact]
+    public void SomeFallOnlyTheSecondTime()
+    {
+        using var contest = Contest($"1:{{{Blow}}},9:{{\"type\":108,\"skillTriggerType\":2}}");
+        var general = contest.General(eBattleSide.Attack, skills: 9);
+        contest.General(eBattleSide.Defense, hp: 10_000, skills: 1);
+        contest.Begin(3000);
+        contest.StepUntil(() => general.Hp == 10);
+        contest.StepUntil(() => general.Hp != 10);
+        Assert.Equal((30, false), (general.Hp, general.IsDead));
+        Assert.Equal(eBattleResult.Fail, contest.End());
+        Assert.InRange(BattleModel.Instance.LastEndTime, 0, 1000);
+    }
+
+    [Fact]
     public void MissilesFromBesideHimHitOneTargetForEachPoint()
     {
         using var contest = Contest("""9:{"type":111,"target":2,"attackRange":99.0,"count":2,"attackInterval":0.1,"buttleId":1,"skillDamage":[1.0],"skillTriggerType":1003,"skillstartTime":999.0}""");
@@ -333,34 +347,26 @@ public sealed class ContestSkillTests
     [Fact]
     public void SlowMotionAlwaysEnds()
     {
-        var before = PVPRenderCtrl.Instance;
+        using var contest = Contest("""9:{"type":112,"skillTriggerType":1003,"timeChangeFactor":0.3,"timeChangeFactorTimes":0.5}""");
         var view = new SpeedView();
         PVPRenderCtrl.Instance = view;
-        try
-        {
-            using var contest = Contest("""9:{"type":112,"skillTriggerType":1003,"timeChangeFactor":0.3,"timeChangeFactorTimes":0.5}""");
-            var general = contest.General(eBattleSide.Attack, skills: 9);
-            contest.General(eBattleSide.Attack, 2);
-            contest.General(eBattleSide.Defense);
-            contest.Begin().Step(45);
+        var general = contest.General(eBattleSide.Attack, skills: 9);
+        contest.General(eBattleSide.Attack, 2);
+        contest.General(eBattleSide.Defense);
+        contest.Begin().Step(45);
 
-            var skill = general.SkillData!.GetSkillById(9)!;
-            PVPSkillMgr.CastSkill(general, skill, contest.Datas, true);
-            general.AddHp(-100, null, false);
-            contest.Step(15);
-            Assert.Equal(0.3f, view.Speed);
-            contest.Step();
-            Assert.Equal(1, view.Speed);
+        var skill = general.SkillData!.GetSkillById(9)!;
+        PVPSkillMgr.CastSkill(general, skill, contest.Datas, true);
+        general.AddHp(-100, null, false);
+        contest.Step(15);
+        Assert.Equal(0.3f, view.Speed);
+        contest.Step();
+        Assert.Equal(1, view.Speed);
 
-            PVPSkillMgr.CastSkill(general, skill, contest.Datas, true);
-            Assert.Equal(0.3f, view.Speed);
-            contest.Battle.Clear();
-            Assert.Equal(1, view.Speed);
-        }
-        finally
-        {
-            PVPRenderCtrl.Instance = before;
-        }
+        PVPSkillMgr.CastSkill(general, skill, contest.Datas, true);
+        Assert.Equal(0.3f, view.Speed);
+        contest.Battle.Clear();
+        Assert.Equal(1, view.Speed);
     }
 
     sealed class SpeedView : PVPNoBridging

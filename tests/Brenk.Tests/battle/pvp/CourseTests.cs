@@ -197,6 +197,37 @@ public sealed class CourseTests
     }
 
     [Fact]
+    public void ASideIsNotLostWhileSomebodyWaits()
+    {
+        using var contest = new SmallContest();
+        var fallen = contest.General(eBattleSide.Attack);
+        contest.General(eBattleSide.Defense, hp: 1_000_000);
+        var reserves = Enumerable.Range(0, 2).Select(_ => (PVPEntity)contest.Datas.Get(contest.Battle.AddReserveRole(1, 0, 1, 0, 0, 0, 0, 0, 100, 100, 0, 1, 0, 1, 1, 0, 0))!).ToArray();
+        contest.Begin(frames: 9000).Step(2);
+        foreach (var next in reserves)
+        {
+            fallen.AddHp(-100, null, false);
+            contest.StepUntil(() => contest.Datas.GetRole(next.ID) != null, 200);
+            fallen = (PVPEntityRole)next;
+        }
+
+        fallen.AddHp(-100, null, false);
+        Assert.Equal(eBattleResult.Fail, contest.End());
+        Assert.InRange(BattleModel.Instance.LastEndTime, 0, 500);
+    }
+
+    /// <summary>It costs nothing and is ready before its pause is over.</summary>
+    [Fact]
+    public void TricksCannotStretchAContestForEver()
+    {
+        using var contest = new SmallContest(Tables.Replace("\"pvpNeedEnergy\":2,", ""));
+        contest.General(eBattleSide.Attack, hp: 1_000_000, skills: Trick);
+        contest.General(eBattleSide.Defense, hp: 1_000_000, skills: Trick);
+        Assert.Equal(eBattleResult.Fail, contest.Begin(frames: 200).End());
+        Assert.Equal(1000, BattleModel.Instance.LastEndTime);
+    }
+
+    [Fact]
     public void TheLogsSayWhoFightsAndWhoHasDoneWhat()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;

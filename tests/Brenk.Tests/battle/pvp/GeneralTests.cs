@@ -85,6 +85,17 @@ public sealed class GeneralTests : IDisposable
     }
 
     [Fact]
+    public void AnImageIsNotTakenForWhoStandsInThatPlace()
+    {
+        var image = AddImage(lifeTime: 900);
+        var second = mContest.General(eBattleSide.Attack, image.PosIndex);
+        mContest.Begin();
+        Assert.Equal(second.ID, mContest.Battle.GetRoleId(0, second.PosIndex));
+        mContest.Step(Entered);
+        Assert.Equal(second.ID, mContest.Battle.GetRoleId(0, second.PosIndex));
+    }
+
+    [Fact]
     public void OneChanceToStandUpAgain()
     {
         mContest.Begin().Step(Entered);

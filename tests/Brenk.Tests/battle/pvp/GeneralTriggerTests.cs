@@ -56,8 +56,10 @@ public sealed class GeneralTriggerTests
         contest.Step(100);
         Assert.Equal([all[1]], contest.Datas.DeadRoleList);
 
-        Strike(contest, all[0]);
-        Assert.Equal(400, contest.Datas.AttackGenerals.TryGet(all[1].ID)?.Hp);
+        var place = contest.Battle.GetRolePos(all[0]);
+        PVPSkillMgr.CastSkill(all[0], all[0].SkillData!.GetSkillById(9), contest.Datas, true);
+        contest.StepUntil(() => contest.Datas.GetRole(all[1].ID) != null);
+        Assert.Equal((400, place), (all[1].Hp, all[1].BaseData.Position));
         Assert.InRange(Vec.Distance(all[0].BaseData.Position, all[2].BaseData.Position), 1, 8);
     }
 

@@ -13,9 +13,6 @@ public sealed class RandomContestTests
     const int Bullets = 40, Skills = 400, Effects = 60;
     const int Seconds = 25;
 
-    // Half pauses do not count for the time limit, and by these rows one can follow the other.
-    const int Longest = 6000;
-
     static readonly int[] Attributes = [.. typeof(eAttribute).GetFields(BindingFlags.Public | BindingFlags.Static).Where(field => field.IsLiteral).Select(field => (int)field.GetRawConstantValue()!).Where(id => id > 0)];
     static readonly int[] SkillTypes = [.. Enumerable.Range(101, 18), .. Enumerable.Range(1000, 13)];
     static readonly eTriggerType[] Triggers = Enum.GetValues<eTriggerType>();
@@ -61,12 +58,7 @@ public sealed class RandomContestTests
         foreach (var (frame, type, argument) in record ?? [])
             contest.Battle.AddBattleEvent(frame, type, argument);
         contest.Begin(Seconds * 30, isWatch: record != null);
-        PVPController.HashNoted = (frame, hash) =>
-        {
-            hashes.Add(hash);
-            if (frame >= Longest)
-                contest.Battle.SetMaxTime(0);
-        };
+        PVPController.HashNoted = (_, hash) => hashes.Add(hash);
         try
         {
             if (record != null)

@@ -7,14 +7,16 @@ local MenuMusic, NightMusic = 1001, 1002
 local Speeds = 3
 local NumberSeconds, GainSeconds = 0.3, 0.65
 local HalfHeight, HalfWidth = 9.2, 16.3     -- of the field
+local LeafHeight = 2        -- over the store
 local bc, proxy = U.GetBattleController(), U.GetBattleProxy()
 
 local screen = require 'Module/BattlePVE/Stands'        -- brings the functions for the stands along
 require 'Module/BattlePVE/Hints'                        -- adds those for what the Pot says
+require 'Module/BattlePVE/Scenes'                       -- and those for the scenes over a night
 
 function screen:BuildUI()
   Bind(self, [[txt_coin txt_life txt_wave sld_wave btn_speed txt_speed btn_auto txt_auto img_auto btn_pause img_pause txt_hint
-    img_jar img_coin img_speaker rect_hint rect_stands rect_ring rect_top rect_marks rect_paused btn_rest btn_on btn_home txt_on txt_home txt_paused btn_away btn_leave
+    img_jar img_coin img_speaker rect_hint rect_stands rect_ring rect_top rect_marks rect_paused btn_rest btn_on btn_home txt_on txt_home txt_paused btn_away btn_leave btn_drama
     rect_boss img_boss txt_boss txt_layer sld_boss img_layer img_next]])
   local loader = self.loader
   loader:BindBtn(self.btn_speed_hash, function() self:SetSpeed(self.speed % Speeds + 1) end)
@@ -24,7 +26,7 @@ function screen:BuildUI()
   loader:BindBtn(self.btn_home_hash, function() self:Leave('Maps') end)
   loader:BindBtn(self.btn_away_hash, function() self:CloseRing() end)
   loader:BindBtn(self.btn_leave_hash, function() self:CloseRing() end)
-  loader:SetImg(self.img_speaker_hash, 'head_1001')
+  loader:BindBtn(self.btn_drama_hash, function() self:OnDramaPressed() end)
   self.choices, self.openStand, self.isPaused = {}, nil, false      -- a new panel shows none of what the last one did
   self.ring = loader:GetGO(Kind.rect_, self.rect_ring_hash):Find('ring')
 end
@@ -49,6 +51,7 @@ function screen:Begin()
   self:MakeMarks()
   self:ListenToTaps()
   self:BeginHints()
+  self:BeginScenes()
   self:SetSpeed(math.max(1, U.GetCache():GetInt('speed')))
   self:SetAuto(U.GetCache():GetInt('auto') == 1)
   self.loader:SetTxt(self.txt_auto_hash, Say('auto'))
@@ -118,7 +121,8 @@ function screen:Tick()
   self:ShowNumbers()
   self:ShowWave()
   self:ShowBoss()
-  self:GiveHints()
+  self:CheckScenes()
+  if not self.scene then self:GiveHints() end
 end
 
 function screen:ShowNumbers()
@@ -222,7 +226,15 @@ function screen:OnBattleOver()
   Guide.End()
   self:CloseRing()
   self:ShowHint(nil)
+  self:EndScene()
   self:HideBoss()
+end
+
+-- A leaf for each life that is left flies from the store to the jar.
+function screen:BringLeaves(done)
+  local path = self.map.lines[1]
+  local goal = path[#path]
+  FlyLeaves(self.loader, { goal[1], LeafHeight, goal[2] }, self.loader:GetGO(Kind.img_, self.img_jar_hash), Battle.Lives(), done)
 end
 
 -- To another screen, or to another night. The same map stays where it is.
@@ -246,8 +258,10 @@ function screen:EndNight(scene)
   self:SetPause(false)
   self:CloseRing()
   self:ShowHint(nil)
+  self:EndScene()
   self.night = nil
   if not self.hasBegun then return end
+  if self.isAiming then self:HideTop(false) end
   self.hasBegun = false
   Guide.End()
   self:StopListening()
@@ -267,13 +281,17 @@ On('AttackerDead', function(pair)
   screen:ShowGain(pair[1])
 end)
 
-OnView('HideTopRightUI', function(isHidden)
-  if not screen.hasBegun then return end
-  screen.isAiming, screen.aimEnd = isHidden, U.GetTime()
+-- While a trick is aimed or a scene plays.
+function screen:HideTop(isHidden)
+  self.isAiming, self.aimEnd = isHidden, U.GetTime()
   SoftenMusic(isHidden)
   Guide.OnAim(isHidden)
-  screen.loader:SetVisible(Kind.rect_, screen.rect_top_hash, not isHidden)
-  screen.loader:SetVisible(Kind.rect_, screen.rect_stands_hash, not isHidden)
+  self.loader:SetVisible(Kind.rect_, self.rect_top_hash, not isHidden)
+  self.loader:SetVisible(Kind.rect_, self.rect_stands_hash, not isHidden)
+end
+
+OnView('HideTopRightUI', function(isHidden)
+  if screen.hasBegun then screen:HideTop(isHidden) end
 end)
 
 Module('BattlePVE', 'UI/BattlePVE/BattlePVEPanel.tmpl', screen)

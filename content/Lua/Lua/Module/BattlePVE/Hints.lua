@@ -33,11 +33,16 @@ function screen:BeginHints()
   self.hasHints = Progress.Best(self.map.id) == 0
 end
 
-function screen:Speak(hint)
+-- The bubble fits itself around what is said.
+function screen:WriteLine(speaker, line)
   local loader = self.loader
-  self.saidHints[hint], self.hint, self.hintLeft = true, hint, ReadingSeconds
-  loader:SetTxt(self.txt_hint_hash, Say(hint.key))
+  loader:SetImg(self.img_speaker_hash, speaker)
+  loader:SetTxt(self.txt_hint_hash, line)
   loader:SetSize(Kind.rect_, self.rect_hint_hash, loader:GetWidth(Kind.rect_, self.rect_hint_hash), math.max(Least, loader:GetTextPreferredHeight(self.txt_hint_hash) + Padding))
+end
+
+function screen:Speak(hint)
+  self.saidHints[hint], self.hint, self.hintLeft = true, hint, ReadingSeconds
   U.GetAudioMgr():PlayAudio(Speaks)
 end
 
@@ -64,5 +69,6 @@ end
 function screen:ShowHint(hint)
   if hint == self.shownHint then return end
   self.shownHint = hint
+  if hint then self:WriteLine('head_1001', Say(hint.key)) end
   self.loader:SetVisible(Kind.rect_, self.rect_hint_hash, hint ~= nil)
 end

@@ -94,6 +94,9 @@ public sealed partial class BattleController : LogicController<BattleController>
         Proxy.IsPause = false;
     }
 
+    /// <summary>The player has read what was said in the cut scene.</summary>
+    public void CutScene1DramaCallBack() => Stage.Current.DramaOver();
+
     public void SetShowBlackBlock(bool show) => Proxy.IsShowBlackBlock = show;
     public void SetIsGuaji(bool b) => Datas.IsGuaji = b;
 

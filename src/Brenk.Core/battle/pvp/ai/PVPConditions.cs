@@ -48,7 +48,7 @@ public static class PVPConditions
     public static bool IsTargetInSearchRange(PVPEntity entity, PVPDatas datas)
     {
         var (x, range) = (entity.BaseData.Position.X, entity.SearchTargetRange);
-        foreach (var opponent in GetOpponents(entity, datas))
+        foreach (var opponent in datas.GetOpponents(entity))
         {
             if (!opponent.IsDead && MathF.Abs(opponent.BaseData.Position.X - x) < range)
                 return true;
@@ -59,7 +59,7 @@ public static class PVPConditions
 
     public static bool IsOpponentsNotAllDead(PVPEntity entity, PVPDatas datas)
     {
-        foreach (var opponent in GetOpponents(entity, datas))
+        foreach (var opponent in datas.GetOpponents(entity))
         {
             if (!opponent.IsDead)
                 return true;
@@ -75,7 +75,7 @@ public static class PVPConditions
     /// <summary>The dead count, too.</summary>
     public static bool HasTargetInAttackRange(PVPEntity entity, PVPDatas datas)
     {
-        foreach (var opponent in GetOpponents(entity, datas))
+        foreach (var opponent in datas.GetOpponents(entity))
         {
             if (Vec.FlatDistance(opponent.BaseData.Position, entity.BaseData.Position) < entity.SkillData?.NormalSkill?.AttackRange)
                 return true;
@@ -98,9 +98,6 @@ public static class PVPConditions
     public static bool IsScrapingForward(PVPEntity entity, PVPDatas datas) =>
         entity.GetComp<PVPComScrape>()!.ForwardFrames >= entity.BulletData!.CurMoveFrames;
     public static bool IsScrapingBackward(PVPEntity entity, PVPDatas datas) => !IsScrapingForward(entity, datas);
-
-    static SlotMap<PVPEntity> GetOpponents(PVPEntity entity, PVPDatas datas) =>
-        datas.GetGenerals(entity.Side == eBattleSide.Defense ? eBattleSide.Attack : eBattleSide.Defense);
 
     static PVPEntity? GetMoveTarget(PVPEntity entity, PVPDatas datas) => entity.TargetData is { MoveTargetId: > 0 and var id } ? datas.Get(id) : null;
 }

@@ -49,7 +49,15 @@ public sealed class PVPEntityStickyBullet : PVPEntityBullet
     public override float GetDamageRatio(ConfigItemCfgBullet config) =>
         config.firstHurtRate + (GetComp<PVPComDamageHost>() is { } host ? host.ExplodeDamagePercent * GetCurAddDamageLevel(host) : 0);
 
+    public int GetCurAddDamageLevel() => GetComp<PVPComDamageHost>() is { } host ? GetCurAddDamageLevel(host) : 0;
     int GetCurAddDamageLevel(PVPComDamageHost host) => Math.Min(BulletData!.CurMoveFrames / host.ExplodeAddDamageInterval, host.MaxExplodeAddDamageCount);
+
+    /// <summary>Whoever rises again can be given another one.</summary>
+    public override void OnGotDelete()
+    {
+        base.OnGotDelete();
+        PVPController.Instance.DatasInstance.Get(AttackData.DefenseId)?.HasStickyBullet = false;
+    }
 
     protected override void OnDispose()
     {

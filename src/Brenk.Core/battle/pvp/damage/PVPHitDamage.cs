@@ -288,7 +288,7 @@ static class PVPHitDamage
 
     static void TellOfDeath(in PVPHit hit)
     {
-        foreach (var enemy in hit.Datas.GetGenerals(hit.Target.Side == eBattleSide.Attack ? eBattleSide.Defense : eBattleSide.Attack))
+        foreach (var enemy in hit.Datas.GetOpponents(hit.Target))
             enemy.SendTrigger<PassiveEnemyDeadTrigger>();
     }
 

@@ -16,8 +16,9 @@ public sealed class CastAtkActiveSkill : BattleEventUnit
 
     public override void Run(PVPDatas datas)
     {
-        var skill = datas.GetRole(mCaster)?.SkillData?.ActiveSkill;
-        if (datas.GetRole(mCaster) is { } general)
+        var general = datas.GetRole(mCaster);
+        var skill = general?.SkillData?.ActiveSkill;
+        if (general != null)
         {
             general.HurtFrameFromActiveSkill = 0;
             PVPHalfPauseMgr.CastSkillWithHalfPauseCheck(general, skill, datas);

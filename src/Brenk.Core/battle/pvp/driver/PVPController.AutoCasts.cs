@@ -6,7 +6,7 @@ public sealed partial class PVPController
     void CheckAutoCastSkill()
     {
         var isCheckSelf = DatasInstance.AutoFight;
-        if (!DatasInstance.IsWatchMode && !CheckActiveSkillAutoCast(isCheckSelf) && !CheckAutoCastArtifactSkill(isCheckSelf))
+        if (!IsEnd && !DatasInstance.IsWatchMode && !CheckActiveSkillAutoCast(isCheckSelf) && !CheckAutoCastArtifactSkill(isCheckSelf))
             CheckAutoCastElfSkill(isCheckSelf);
     }
 

@@ -45,7 +45,7 @@ public sealed partial class PVPController
 
     bool IsCanCastActiveSkill(PVPEntity? general) =>
         general != null && !PVPHalfPauseMgr.IsAnyHalfPausingNow() && !general.IsMoving &&
-        GetUndeadCount(DatasInstance.GetGenerals(general.Side == eBattleSide.Attack ? eBattleSide.Defense : eBattleSide.Attack)) > 0 &&
+        GetUndeadCount(DatasInstance.GetOpponents(general)) > 0 &&
         !(IsNeedCheckGamePause && DatasInstance.IsPauseNow) &&
         general.SkillData?.ActiveSkill is { CurCDSeconds: <= 0 } skill && general.Hp > 0 && skill.IsCanCastByCheckState(general) &&
         CanPay(general, skill);

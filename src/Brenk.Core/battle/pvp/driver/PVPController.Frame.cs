@@ -56,6 +56,8 @@ public sealed partial class PVPController
 
         UtilBattle.Debug($"[updatelogic] frame {Now} DatasInstance.RemainingBattleFrame  {DatasInstance.RemainingBattleFrame}");
         NoteHash();
+        if (!IsRender)
+            ForgetTips();
 
         // Whatever the scripts are told of may lead them to end this battle, or to begin another.
         var battle = BattleModel.Instance.Battle;
@@ -63,7 +65,7 @@ public sealed partial class PVPController
         try
         {
             DatasInstance.UpdateLogic(DatasInstance);
-            if (BattleModel.Instance.Battle == battle && DatasInstance.FinalAttackAtkEntity == null)
+            if (BattleModel.Instance.Battle == battle && !IsDecided())
                 CheckAutoCastSkill();
             if (BattleModel.Instance.Battle == battle)
                 CheckAddDelayLogic();
@@ -82,23 +84,21 @@ public sealed partial class PVPController
         }
     }
 
+    /// <summary>The last blow has been struck, unless somebody stands again where all had fallen.</summary>
+    bool IsDecided()
+    {
+        if (DatasInstance.FinalAttackAtkEntity != null && GetUndeadCount(DatasInstance.AttackGenerals) > 0 && GetUndeadCount(DatasInstance.DefenseGenerals) > 0)
+            DatasInstance.ClearFinalDamage();
+        return DatasInstance.FinalAttackAtkEntity != null;
+    }
+
     void CheckAddDelayLogic()
     {
         DatasInstance.HeroDelayList.CheckLogic(Now);
         DatasInstance.OtherDelayList.CheckLogic(Now);
     }
 
-    bool HandleAddHero(AttributeBase entity, int now)
-    {
-        if (now < entity.AppearFrame || !Enter((PVPEntity)entity))
-            return false;
-
-        // Somebody stands where all had fallen: it is not decided after all.
-        if (GetUndeadCount(DatasInstance.AttackGenerals) > 0 && GetUndeadCount(DatasInstance.DefenseGenerals) > 0)
-            DatasInstance.ClearFinalDamage();
-        return true;
-    }
-
+    bool HandleAddHero(AttributeBase entity, int now) => now >= entity.AppearFrame && Enter((PVPEntity)entity);
     bool HandleAddOther(AttributeBase entity, int now) => (((PVPEntity)entity).Source?.Now ?? now) >= entity.AppearFrame && Enter((PVPEntity)entity);
 
     bool Enter(PVPEntity entity)
@@ -144,10 +144,11 @@ public sealed partial class PVPController
                 return;
 
             if (role.IsCanReborn)
-            {
                 DatasInstance.DeadRoleList.Add(role);
+
+            // For an image or a reserve nobody comes in, unless his side would have nobody left.
+            if (role.IsCanReborn || DatasInstance.GetGenerals(role.Side).Count <= 1)
                 CheckReserveRoleBySide(role.Side);
-            }
         }
 
         entity.Clear(DatasInstance);

@@ -76,7 +76,7 @@ public sealed partial class PVPController
         return general;
     }
 
-    /// <summary>The one great skill of a side. 0: there is no such side.</summary>
+    /// <summary>The one great skill of a side.</summary>
     public int AddArtifactSkill(int skillId, int side, int atk)
     {
         var artifact = DatasInstance.CreateEntity<PVPArtifactSkill>();

@@ -47,11 +47,16 @@ public sealed partial class PVPController
         DatasInstance.mComTimer.RemoveFrame(mSkipTimer);
         mSkipTimer = 0;
         IsRender = true;
+        ForgetTips();
+    }
+
+    /// <summary>All that happens while nobody looks would be shown at once.</summary>
+    void ForgetTips()
+    {
         ForgetTips(DatasInstance.AttackGenerals);
         ForgetTips(DatasInstance.DefenseGenerals);
     }
 
-    /// <summary>All that happened meanwhile would be shown at once.</summary>
     static void ForgetTips(SlotMap<PVPEntity> generals)
     {
         foreach (var general in generals)

@@ -16,6 +16,7 @@ public sealed partial class PVPDatas
     }
 
     public SlotMap<PVPEntity> GetGenerals(eBattleSide side) => side == eBattleSide.Attack ? AttackGenerals : DefenseGenerals;
+    public SlotMap<PVPEntity> GetOpponents(PVPEntity entity) => entity.Side == eBattleSide.Attack ? DefenseGenerals : AttackGenerals;
 
     public void AddEntity(PVPEntity entity)
     {

@@ -46,22 +46,24 @@ public sealed partial class PVPDatas
         return null;
     }
 
-    /// <summary>A general by his place in the line-up: on the field, on his way there, or in reserve.</summary>
+    /// <summary>A general by his place in the line-up: on the field, on his way there, or in reserve. His images have the same place.</summary>
     public PVPEntityRole? GetRoleIncludeDelay(eBattleSide side, int index)
     {
         foreach (var general in GetGenerals(side))
         {
-            if (general.PosIndex == index)
+            if (IsAt(general, index))
                 return (PVPEntityRole)general;
         }
 
         foreach (var entity in HeroDelayList.GetList())
         {
-            if (entity is PVPEntityRole role && role.Side == side && role.PosIndex == index)
+            if (entity is PVPEntityRole role && role.Side == side && IsAt(role, index))
                 return role;
         }
 
         return ReserveRoleDict.TryGet((int)side)?.Find(role => role.PosIndex == index);
+
+        static bool IsAt(PVPEntity general, int index) => general.PosIndex == index && general.GetComp<PVPComClone>()?.CloneParent == null;
     }
 
     public float GetHpPercent(eBattleSide side, int index) => GetRoleIncludeDelay(side, index) is { IsDead: false } role ? role.GetHpRatio() : 0;
@@ -105,7 +107,7 @@ public sealed partial class PVPDatas
 
         var isOwn = chaseType == (int)eEffectChaseType.SameSideCenter;
         var (low, high, isEmpty) = (Vector3.Zero, Vector3.Zero, true);
-        foreach (var general in isOwn == (atk.Side == eBattleSide.Attack) ? AttackGenerals : DefenseGenerals)
+        foreach (var general in isOwn ? GetGenerals(atk.Side) : GetOpponents(atk))
         {
             var place = general.BaseData.Position;
             (low, high, isEmpty) = isEmpty ? (place, place, false) : (Vector3.Min(low, place), Vector3.Max(high, place), false);

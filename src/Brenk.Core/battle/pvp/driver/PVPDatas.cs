@@ -62,7 +62,12 @@ public sealed partial class PVPDatas : IBattleData
     // When.
     public int Now => BattleModel.Instance.Now;
     public int StartBattleFrame { get; private set; }
-    public int RemainingBattleFrame => StartBattleFrame + ConstPVP.PVPBattleMaxFrame - BattleModel.Instance.UINow;
+
+    /// <summary>Half pauses do not count, until they have taken so many times as long as the fight itself may.</summary>
+    const int MostPauses = 4;
+
+    public int RemainingBattleFrame => StartBattleFrame + (int)Math.Min(
+        ConstPVP.PVPBattleMaxFrame - BattleModel.Instance.UINow, (MostPauses + 1L) * ConstPVP.PVPBattleMaxFrame - Now);
 
     public int mPauseCount { get; set; }
     public bool IsPauseNow => mPauseCount > 0 || RemainingBattleFrame < 1;

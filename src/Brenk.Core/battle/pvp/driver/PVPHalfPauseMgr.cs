@@ -29,6 +29,11 @@ public static class PVPHalfPauseMgr
     public static bool IsSkillHalfPausing(PVPSkillBase? skill) => skill != null && mPauses.Exists(pause => pause.Skill == skill);
 
     public static bool IsMasked(int id) => mMasked.Contains(id);
+
+    /// <summary>Whether that skill is being shown off and meets him.</summary>
+    public static bool IsMet(AttributeBase? target, ISkillAdpator? skill) =>
+        target != null && IsMasked(target.ID) && IsSkillHalfPausing(skill as PVPSkillBase);
+
     public static bool IsTargetHalfPausing(int id) => HalfPauseCount == 0 || IsMasked(id);
     public static bool IsCurrent(int id) => id == FocusMgr.CurrentID;
     public static bool IsCanDisplayHPBar(int id) => IsTargetHalfPausing(id) && !IsCurrent(id);

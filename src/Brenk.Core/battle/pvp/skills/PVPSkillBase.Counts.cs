@@ -78,7 +78,7 @@ public abstract partial class PVPSkillBase
     {
         for (var count = Row.bomb is [.., var last] ? last : 0; count > 0; count--)
         {
-            foreach (var enemy in datas.GetGenerals(owner.Side == eBattleSide.Attack ? eBattleSide.Defense : eBattleSide.Attack))
+            foreach (var enemy in datas.GetOpponents(owner))
                 PVPActionDamage.CheckAddHitBomb(owner, enemy, Row.bomb, this);
         }
     }

@@ -140,7 +140,7 @@ public abstract partial class PVPSkillBase
 
     static PVPEntity? FindNext(PVPEntityBulletBounce bullet, PVPEntity attacker, PVPDatas datas)
     {
-        foreach (var enemy in datas.GetGenerals(attacker.Side == eBattleSide.Attack ? eBattleSide.Defense : eBattleSide.Attack))
+        foreach (var enemy in datas.GetOpponents(attacker))
         {
             if (enemy.IsRun && !bullet.ListAttacked.Contains(enemy.ID))
                 return enemy;

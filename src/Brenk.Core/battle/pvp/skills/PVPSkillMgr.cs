@@ -55,8 +55,9 @@ public static class PVPSkillMgr
         // Who may live on, but has not, stays until it is over.
         if (owner is PVPEntityRole { Hp: < 1 } && owner.GetComp<PVPComDeadRevive>() is { } revive)
         {
-            revive.DeadSkillEndFrame = datas.Now + UtilBattle.GetFrameByTime(skill.Row.implementTime);
-            owner.BaseData.SetDisappear(revive.DeadSkillEndFrame);
+            var frames = UtilBattle.GetFrameByTime(skill.Row.implementTime);
+            revive.DeadSkillEndFrame = datas.Now + frames;
+            owner.BaseData.SetDisappear(owner.Now + frames);
         }
     }
 

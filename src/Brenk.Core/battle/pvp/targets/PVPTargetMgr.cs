@@ -56,7 +56,7 @@ public sealed class PVPTargetMgr : QSingleton<PVPTargetMgr>
     /// <summary>The enemy who draws all attacks of this one to himself.</summary>
     public PVPEntity? GetTauntTarget(PVPEntity en, PVPDatas datas)
     {
-        foreach (var enemy in datas.GetGenerals(en.Side == eBattleSide.Attack ? eBattleSide.Defense : eBattleSide.Attack))
+        foreach (var enemy in datas.GetOpponents(en))
         {
             if (enemy.IsRun && enemy.GetBuff()?.HasBuffByType(eAttribute.Taunt) == true)
                 return enemy;

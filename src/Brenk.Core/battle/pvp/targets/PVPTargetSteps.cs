@@ -161,7 +161,7 @@ static class PVPTargetSteps
     {
         var (seeker, place, range) = (search.Seeker, search.Position, search.Seeker.SearchTargetRange);
         var (nearest, best) = ((PVPEntity?)null, float.MaxValue);
-        foreach (var enemy in search.Datas.GetGenerals(seeker.Side == eBattleSide.Defense ? eBattleSide.Attack : eBattleSide.Defense))
+        foreach (var enemy in search.Datas.GetOpponents(seeker))
         {
             var other = enemy.BaseData.Position;
             if (!enemy.IsDead && range > MathF.Abs(place.X - other.X) && Vec.FlatDistance(place, other) is var distance && distance < best)

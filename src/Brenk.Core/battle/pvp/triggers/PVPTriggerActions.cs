@@ -74,13 +74,20 @@ public static class PVPTriggerActions
     /// <summary>The dead come back beside whoever has called them.</summary>
     static void Reborn(TriggerAction action, ConfigItemCfgTriggerEffect row, PVPEntity source, PVPEntity target, PVPDatas datas)
     {
-        target.SetPos(PVPController.Instance.GetRolePos(source), datas);
+        var place = PVPController.Instance.GetRolePos(source);
         if (row.FrameDelay == 0)
             Reborn();
         else
             BattleModel.Instance.RunFrame(row.FrameDelay, _ => Reborn());
 
-        void Reborn() => PVPController.Instance.RebornDeadRole(target, row.rebornHPPercent, action.SourceSkill as PVPSkillBase);
+        void Reborn()
+        {
+            if (!datas.DeadRoleList.Contains(target))
+                return;
+
+            (target as PVPEntityRole)?.SetInitPos(place);
+            PVPController.Instance.RebornDeadRole(target, row.rebornHPPercent, action.SourceSkill as PVPSkillBase);
+        }
     }
 
     /// <summary>A part of the last hit that the source took heals the target.</summary>

@@ -12,10 +12,10 @@ public sealed class PVPComBaseData : ICom
     public string QualityIcon { get; set; } = "";
     public int HeroQuality { get; set; } = 3;
     public string Path { get; set; } = SomeModel;
-    public Dictionary<string, object>? WeaponDict { get; set; }
-    public Dictionary<string, object>? DecorationDict { get; set; }
-    public void AddWeapon(string key, object value) => (WeaponDict ??= [])[key] = value;
-    public void AddDecoration(string key, object value) => (DecorationDict ??= [])[key] = value;
+    public Dictionary<string, object?>? WeaponDict { get; set; }
+    public Dictionary<string, object?>? DecorationDict { get; set; }
+    public void AddWeapon(string key, object? value) => (WeaponDict ??= [])[key] = value;
+    public void AddDecoration(string key, object? value) => (DecorationDict ??= [])[key] = value;
     public void CopyDecorationAndWeapon(PVPComBaseData target) => (WeaponDict, DecorationDict) = (target.WeaponDict, target.DecorationDict);
 
     public eBattleSide Side { get; set; }

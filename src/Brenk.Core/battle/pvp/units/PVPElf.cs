@@ -38,6 +38,18 @@ public sealed class PVPElf : PVPVirtualEntity
         return Look(skill, position, datas);
     }
 
+    /// <summary>For whoever aims: the ids of those whom the skill would meet there. Good until the next question.</summary>
+    public List<int> GetTargetsAt(int skillID, Vector3 position, PVPDatas datas)
+    {
+        mSeen.Clear();
+        if (GetSkill(skillID) is not { } skill)
+            return mSeen;
+
+        using var glance = new Glance(this, datas);
+        Look(skill, position, datas);
+        return mSeen;
+    }
+
     /// <summary>Whom the skill would meet there.</summary>
     bool Look(PVPSkillBase skill, Vector3 position, PVPDatas datas)
     {

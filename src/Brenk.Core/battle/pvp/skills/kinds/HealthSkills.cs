@@ -54,7 +54,7 @@ public sealed class PVPSkillSetHp(int configId) : PVPSkillBase(configId)
 /// <summary>Only what every cast does: at some thresholds of health, others are cast.</summary>
 public sealed class PVPSkillSetHpTriggers(int configId) : PVPSkillBase(configId);
 
-/// <summary>He does not fall yet.</summary>
+/// <summary>The first time, he does not fall.</summary>
 public sealed class PVPDieSkillReborn(int configId) : PVPSkillBase(configId)
 {
     const float Share = 0.3f;
@@ -62,7 +62,12 @@ public sealed class PVPDieSkillReborn(int configId) : PVPSkillBase(configId)
     public override void Cast(PVPEntity owner, PVPDatas datas)
     {
         base.Cast(owner, datas);
+        if (CastCount > 1)
+            return;
+
+        owner.SetUndead();
         owner.SetHp((long)(owner.MaxHp * Share));
+        owner.BaseData.SetAsNotDisapear();
     }
 }
 

@@ -1,0 +1,51 @@
+namespace Brenk;
+
+/// <summary>What happens to a notice while another one of its kind is shown.</summary>
+public enum eBattleUIShowType
+{
+    One = 0,        // it is dropped
+    OneToOne = 1,   // it waits
+}
+
+/// <summary>Notices of a battle that lie over the whole screen: one of each kind at a time.</summary>
+public sealed class BattleUIMgr : QSingleton<BattleUIMgr>
+{
+    sealed class UIContainer
+    {
+        public UIPoolBase? Current;
+        public readonly Queue<Action> Queue = [];
+    }
+
+    readonly Dictionary<Type, UIContainer> mDic = [];
+
+    public void Show<T, D>(D data, eBattleUIShowType showType) where T : UIPoolableBase<D>, new() where D : UIPoolableData
+    {
+        if (!mDic.TryGetValue(typeof(T), out var notices))
+            mDic[typeof(T)] = notices = new UIContainer();
+
+        if (notices.Current is not { IsGivenBack: false })
+            notices.Current = UIPoolableFactory.Get<T, D>(data);
+        else if (showType == eBattleUIShowType.OneToOne)
+            notices.Queue.Enqueue(() => Show<T, D>(data, showType));
+    }
+
+    /// <summary>Its time is over.</summary>
+    public void UnLoad(UIPoolBase item)
+    {
+        UIPoolableFactory.Dispose(item);
+        if (mDic.GetValueOrDefault(item.GetType())?.Queue.TryDequeue(out var next) == true)
+            next();
+    }
+
+    /// <summary>Ends all, also those that wait.</summary>
+    public void Clear()
+    {
+        foreach (var notices in mDic.Values)
+        {
+            if (notices.Current != null)
+                UIPoolableFactory.Dispose(notices.Current);
+        }
+
+        mDic.Clear();
+    }
+}

@@ -1,0 +1,68 @@
+namespace Brenk;
+
+/// <summary>Who has beaten whom, by their heads, and whether it was one of the attacking side.</summary>
+public readonly record struct KillData(string attackIcon, string defenseIcon, bool IsAttack) : UIPoolableData;
+
+/// <summary>Tells of a kill. The attacking side stands on the left, whoever has won.</summary>
+public sealed class KillUIItem : UIPoolableBase<KillData>
+{
+    const float Seconds = 2;
+
+    protected override string MainAsset => ConstString.KillPrefab;
+    protected override List<string>? OtherAssets => null;
+    protected override bool IsUI => true;
+
+    protected override void InitBody()
+    {
+        ViewMgr.Instance.AddToAndCanvas(CANVAS_TAG.ROOT_MAIN, Owner);
+        RedUIItem.Stretch(Owner);
+        _goMain!.SetLayers(Owner.Layer);
+    }
+
+    protected override void Reset() => AddTime(Seconds, _ => BattleUIMgr.Instance.UnLoad(this));
+
+    protected override void OnRefresh()
+    {
+        SetHead("img_icon_attack", Data.IsAttack ? Data.attackIcon : Data.defenseIcon, "51000005");
+        SetHead("img_icon_defense", Data.IsAttack ? Data.defenseIcon : Data.attackIcon, "59502006");
+        _goMain!.Find("rect_KillR")?.Active = Data.IsAttack;
+        _goMain.Find("rect_KillL")?.Active = !Data.IsAttack;
+    }
+
+    void SetHead(string name, string icon, string otherwise) =>
+        SpriteMgr.SetSprite(UtilGameObject.FindChild<Image>(_goMain, name), icon == "" ? otherwise : icon);
+}
+
+/// <summary>Spreads the news: not more than one kill in a second.</summary>
+public sealed class PVPKillUIMgr : QSingleton<PVPKillUIMgr>
+{
+    readonly Queue<KillData> mQueue = [];
+    readonly ComTimer mTimer = new();
+    bool mIsRunning;
+
+    public void Add(KillData data)
+    {
+        mQueue.Enqueue(data);
+        if (mIsRunning)
+            return;
+
+        mIsRunning = true;
+        mTimer.EveryTime(1, _ => Release());
+        Release();
+    }
+
+    void Release()
+    {
+        if (mQueue.TryDequeue(out var data))
+            BattleUIMgr.Instance.Show<KillUIItem, KillData>(data, eBattleUIShowType.One);
+        else
+            Clear();
+    }
+
+    public void Clear()
+    {
+        mQueue.Clear();
+        mTimer.Clear();
+        mIsRunning = false;
+    }
+}

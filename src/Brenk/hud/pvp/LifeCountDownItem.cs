@@ -1,0 +1,31 @@
+namespace Brenk;
+
+public readonly record struct LifeCountDownData(PVPEntityRole Owner) : UIPoolableData;
+
+/// <summary>Shows how long an image of a general still lasts.</summary>
+public sealed class LifeCountDownItem : UIPoolableUpdateBase<LifeCountDownData>
+{
+    Slider? lifeSlider;
+
+    protected override string MainAsset => "Battle/UI/PVPLifeCountDown.tmpl";
+    protected override List<string>? OtherAssets => null;
+    protected override bool IsUI => false;
+
+    protected override void InitBody()
+    {
+        SceneRoot.Instance.AddTo(RootTag.Pandant, Owner);
+        lifeSlider = UtilGameObject.FindChild<Slider>(_goMain, "sld_lifeRatio");
+    }
+
+    protected override void OnRefresh() => OnUpdateFrame();
+
+    protected override void OnUpdateFrame()
+    {
+        if (Data.Owner is not { IsDeleteFun: false } owner || owner.GetComp<PVPComClone>() is not { CloneLifeTime: > 0 } clone)
+            return;
+
+        Owner.Position = owner.TopPoint;
+        HudRoot.FaceCamera(Owner);
+        lifeSlider?.Value = (float)(clone.LifeStartFrame + clone.CloneLifeTime - owner.Now) / clone.CloneLifeTime;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Brenk;
+
+/// <summary>A bar over the field. Each side has its own colour.</summary>
+public abstract class PVPHPBarWithUIPool : UIPoolableBase<PVPHPBarData>
+{
+    PVPHPBarCom _com = null!;
+
+    protected override List<string>? OtherAssets => null;
+    protected override bool IsUI => true;
+
+    protected override void InitBody()
+    {
+        ViewMgr.Instance.AddToAndCanvas(CANVAS_TAG.ROOT_MAIN, Owner);
+        _goMain!.SetLayers(Owner.Layer);
+        _com = _goMain.Add<PVPHPBarCom>();
+    }
+
+    protected override void OnRefresh() => _com.SetData(Data);
+}
+
+public sealed class PVPAttackerHPBar : PVPHPBarWithUIPool
+{
+    protected override string MainAsset => "Battle/UI/PVPHPBar.tmpl";
+}
+
+public sealed class PVPDefenderHPBar : PVPHPBarWithUIPool
+{
+    protected override string MainAsset => "Battle/UI/PVPDefenderHPBar.tmpl";
+}

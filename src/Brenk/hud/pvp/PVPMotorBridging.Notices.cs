@@ -1,0 +1,30 @@
+namespace Brenk;
+
+// What the player is told.
+public sealed partial class PVPMotorBridging
+{
+    public override void AddKill(PVPEntity attack, PVPEntity defense)
+    {
+        if (PVPController.IsRender && attack.IsShowKillUI)
+            PVPKillUIMgr.Instance.Add(new KillData(attack.BaseData.Icon, defense.BaseData.Icon, attack.Side == eBattleSide.Attack));
+    }
+
+    public override void ShowRedUIItem()
+    {
+        if (PVPController.IsRender)
+            BattleUIMgr.Instance.Show<RedUIItem, RedData>(default, eBattleUIShowType.One);
+    }
+
+    public override void CheckShowSkillCastInfo(PVPEntity en, PVPSkillBase skill)
+    {
+        if (!PVPController.IsRender || skill.IsNormalSkill || en is not PVPEntityRole general ||
+            (eSkillType)skill.SkillType is not (eSkillType.Talent or eSkillType.PVPTalent or eSkillType.PVPIllusions or eSkillType.PVPHolyWords))
+            return;
+
+        var data = new SkillCastInfoData(skill.Config?.name ?? "", general.BaseData.Icon, general);
+        if (general.Side == eBattleSide.Attack)
+            UIPoolableFactory.Get<SkillCastInfoAtk, SkillCastInfoData>(data);
+        else
+            UIPoolableFactory.Get<SkillCastInfoDef, SkillCastInfoData>(data);
+    }
+}

@@ -1,0 +1,105 @@
+namespace Brenk;
+
+/// <summary>Follows somebody through a wide scene. While he stands still, the player may look around.</summary>
+public sealed class ExplorTargetCam : Behaviour
+{
+    const float UsualShape = 1.7777778f;
+
+    static readonly List<UIHit> mResults = [];
+    static ExplorTargetCam? mCurrent;
+
+    Vector3 Pos;
+    Vector3 LastTargetPos;
+    Vector2 DragOri;
+    bool isInit;
+    float leftLimit, rightLimit;
+
+    public SceneObject? Target { get; set; }
+
+    // Of the camera: to the sides and in depth.
+    [TemplateField] public float LeftLimit { get => leftLimit; set => leftLimit = value - Narrower * OffsetUnit; }
+    [TemplateField] public float RightLimit { get => rightLimit; set => rightLimit = value + Narrower * OffsetUnit; }
+    [TemplateField] public float UpLimit { get; set; }
+    [TemplateField] public float DownLimit { get; set; }
+
+    /// <summary>Units for each pixel of a drag.</summary>
+    [TemplateField] public float CamMoveSpeed { get; set; } = 0.06f;
+
+    /// <summary>How much farther it goes on screens that show less.</summary>
+    [TemplateField] public float OffsetUnit { get; set; } = 11.25f;
+
+    /// <summary>The one of the scene, also while it is disabled.</summary>
+    public static ExplorTargetCam? Current => mCurrent.OrNull();
+
+    static float Narrower => MathF.Max(0, UsualShape - (float)Screen.Width / Screen.Height);
+
+    /// <summary>Follows the target at so much to its side, from that depth; without one, it stays where it is.</summary>
+    public void Init(SceneObject? target, Vector3 p, Vector3 e)
+    {
+        Target = target;
+        isInit = target.IsAlive();
+        if (!isInit)
+        {
+            Owner.SetParent(null, keepWorld: true);
+            return;
+        }
+
+        Pos = new Vector3(p.X, Owner.Position.Y, p.Z);
+        Owner.Euler = e;
+        LastTargetPos = target!.Position;
+        CheckLitmit();
+    }
+
+    public void Exit()
+    {
+        Target = null;
+        isInit = false;
+    }
+
+    public static bool IsPointerOverGameObject(Vector2 screenPosition)
+    {
+        mResults.Clear();
+        EventSystem.Current?.HitAll(screenPosition, mResults);
+        return mResults.Count > 0;
+    }
+
+    protected override void OnCreate() => mCurrent = this;
+
+    protected override void Update(float seconds)
+    {
+        if (!isInit)
+            return;
+
+        if (!Target.IsAlive())
+        {
+            Exit();
+            return;
+        }
+
+        if (Target.Position != LastTargetPos)
+            CheckLitmit();
+        else
+            CheckMouseDrag();
+        LastTargetPos = Target.Position;
+    }
+
+    void CheckLitmit()
+    {
+        var target = Target!.Position;
+        Owner.Position = new Vector3(Within(Pos.X + target.X, leftLimit, rightLimit), Pos.Y, Within(Pos.Z + target.Z, UpLimit, DownLimit));
+    }
+
+    void CheckMouseDrag()
+    {
+        var pointer = Input.Pointer;
+        if (!Input.IsDown(0) && !Input.Pressed(0) || IsPointerOverGameObject(pointer))
+            return;
+
+        if (!Input.Pressed(0))
+            Owner.Position = Owner.Position with { X = Within(Owner.Position.X - (pointer - DragOri).X * CamMoveSpeed, leftLimit, rightLimit) };
+        DragOri = pointer;
+    }
+
+    // Where the limits cross, the lower one holds.
+    static float Within(float value, float low, float high) => value < low ? low : MathF.Min(value, high);
+}

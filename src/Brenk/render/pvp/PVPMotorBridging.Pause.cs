@@ -1,0 +1,98 @@
+namespace Brenk;
+
+// Somebody shows off a skill. Who goes on meanwhile and stands out from the dark, each view sees for itself.
+public sealed partial class PVPMotorBridging
+{
+    readonly SkillCamera mCamera = new();
+
+    /// <summary>What the skill has done so far, and who casts it. Below 0 it is damage.</summary>
+    (PVPEntity? Caster, int Sum) mTotal;
+
+    bool mIsPaused;
+
+    void CheckPause()
+    {
+        Views.CheckPause();
+        var isPaused = Views.Count > 0 && PVPController.Instance.DatasInstance.IsPauseNow;
+        if (isPaused != mIsPaused)
+            mCamera.SetStill(isPaused);
+        mIsPaused = isPaused;
+    }
+
+    public override void PauseAllRender(bool isPause) => Views.PauseAllRender(isPause);
+
+    public override void DoSkillHalfPauseFx(PVPEntity entity, PVPSkillBase skill, PVPDatas datas)
+    {
+        if (!PVPController.IsRender || PVPController.Instance.IsEnd)
+            return;
+
+        Try((Me: this, entity, skill, datas), static cast =>
+        {
+            Views.GetGeneral(cast.entity.ID)?.Grow(cast.skill);
+            PVPActiveSkillBgMgr.Instance.MoveTo(cast.entity.BaseData.Position);
+            LightUp(cast.entity, cast.skill, cast.datas);
+            cast.Me.mCamera.Play(cast.skill.GetCamConfig(), GetPlaces(cast.entity, cast.skill, cast.datas));
+        });
+    }
+
+    static void LightUp(PVPEntity caster, PVPSkillBase skill, PVPDatas datas)
+    {
+        foreach (var target in skill.TargetList)
+            PVPHalfPauseMgr.AddMask(target);
+        if (skill.ActiveSkillMaskType == eActiveSkillMaskType.Normal)
+            return;
+
+        var isAttack = skill.ActiveSkillMaskType == eActiveSkillMaskType.SameSide == (caster.Side == eBattleSide.Attack);
+        foreach (var general in isAttack ? datas.AttackGenerals : datas.DefenseGenerals)
+            PVPHalfPauseMgr.AddMask(general.ID);
+    }
+
+    static SkillCamera.Places GetPlaces(PVPEntity caster, PVPSkillBase skill, PVPDatas datas)
+    {
+        var from = caster.BaseData.Position;
+        var (last, farthest, low, high, isEmpty) = (from, from, from, from, true);
+        foreach (var id in skill.TargetList)
+        {
+            if (datas.Get(id) is not { } target)
+                continue;
+
+            last = target.BaseData.Position;
+            (low, high, isEmpty) = isEmpty ? (last, last, false) : (Vector3.Min(low, last), Vector3.Max(high, last), false);
+            if (Vector3.DistanceSquared(last, from) > Vector3.DistanceSquared(farthest, from))
+                farthest = last;
+        }
+
+        return new SkillCamera.Places(from, last, (from + farthest) / 2, (low + high) / 2);
+    }
+
+    public override void TryAddHalfPauseMaskOnDamage(PVPSkillBase skill, PVPEntity from, int targetID, PVPDatas datas)
+    {
+        if (PVPHalfPauseMgr.IsSkillHalfPausing(skill))
+            PVPHalfPauseMgr.AddMask(targetID);
+    }
+
+    public override void ShowActiveSkillBg(int tribal)
+    {
+        if (PVPController.IsRender)
+            Try(tribal, PVPActiveSkillBgMgr.Instance.Show);
+    }
+
+    public override void HideActiveSkillBg() => PVPActiveSkillBgMgr.Instance.Hide();
+
+    public override void ResetHalfPauseDamage() => mTotal = default;
+
+    public override void AddHalfPauseDamage(PVPEntity en, int damage)
+    {
+        if (PVPHalfPauseMgr.IsEntityHalfPausing(en))
+            mTotal = (en, mTotal.Sum + damage);
+    }
+
+    public override void CheckHalfPauseTotalDamage()
+    {
+        if (mTotal is not { Caster: { } caster, Sum: not 0 and var sum } || !PVPController.IsRender)
+            return;
+
+        var type = sum < 0 ? eDamageTextType.PVPSkillTotal : eDamageTextType.PVPAddHpText;
+        DamageTextMgr.Instance.ShowDamage(GetPoint(caster.ID, (int)eHangingPoint.Top), Math.Abs(sum), type);
+    }
+}

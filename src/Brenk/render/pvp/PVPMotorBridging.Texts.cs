@@ -1,0 +1,65 @@
+namespace Brenk;
+
+// Numbers and words over the field.
+public sealed partial class PVPMotorBridging
+{
+    const int CastFloat = 800041;
+
+    public override Vector3 GetTipTextPoint(int targetId, PVPDatas datas)
+    {
+        var spread = Const.vPVP_BUFF_OFFSET;
+        var beside = new Vector3(Spread(spread.X, spread.Y), Spread(spread.Z, spread.W), 0);
+        return GetPoint(targetId, (int)eHangingPoint.Top) + beside + Const.vPVP_SCENE_UI_OFFSET;
+
+        // The battle's own dice are not for this.
+        static float Spread(float low, float high) => low + Random.Shared.NextSingle() * (high - low);
+    }
+
+    void ShowTips(PVPEntity general)
+    {
+        while (general.TipQueue.TryDequeue(out var tip))
+        {
+            switch (tip)
+            {
+                case { Type: eTipType.InvinsibleText }:
+                    UIPoolableFactory.Get<InvinsibleText, MissTextData>(new MissTextData(GetTipTextPoint(general.ID, PVPController.Instance.DatasInstance)));
+                    break;
+                case { Type: eTipType.Buff, Data: DamageTipQueueInfo hit }:
+                    ShowDamage(general, hit, eDamageTextType.BuffDamage);
+                    break;
+                case { Type: eTipType.Damage, Data: DamageTipQueueInfo hit }:
+                    ShowDamage(general, hit, GetTextType(hit));
+                    break;
+            }
+        }
+    }
+
+    static eDamageTextType GetTextType(DamageTipQueueInfo hit) => hit switch
+    {
+        { Type: not eDamageTextType.PVPNormal } or { IsNormalSkill: true } => hit.Type,
+        { IsProbabilitySkill: true } => eDamageTextType.PVPProbability,
+        _ => eDamageTextType.PVPSkill,
+    };
+
+    void ShowDamage(PVPEntity general, DamageTipQueueInfo hit, eDamageTextType type)
+    {
+        var damage = Math.Abs(hit.Damage);
+        if (damage > 0 || type is eDamageTextType.Guard or eDamageTextType.Dodge)
+            DamageTextMgr.Instance.ShowDamage(GetTipTextPoint(general.ID, PVPController.Instance.DatasInstance), damage, type, general, hit.SourceSkill);
+    }
+
+    public override void ShowPVPDamgeText(int frame, PVPEntity en, eDamageTextType type, int damage, ISkillAdpator? sourceSkill) =>
+        BattleModel.Instance.RunFrame(frame, _ => en.AddDamageTip(en.ID, damage, type, sourceSkill, eTipType.Damage));
+
+    public override void ShowTip(string strTip)
+    {
+        if (strTip != "")
+            RewardTipMgr.Instance.Show(strTip);
+    }
+
+    public override void ShowFloatEffect(int id)
+    {
+        if (PVPController.IsRender)
+            UIPoolableFactory.Get<FloatEffect, FloatEffectData>(new FloatEffectData(CastFloat, GetPoint(id, (int)eHangingPoint.Hit)));
+    }
+}

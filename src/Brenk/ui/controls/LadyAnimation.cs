@@ -1,0 +1,53 @@
+namespace Brenk;
+
+/// <summary>Lets a model strike a pose, some of them with a thing in its hand.</summary>
+public sealed class LadyAnimation : Behaviour
+{
+    SceneObject? handItem;
+
+    /// <summary>Poses begin only from this state.</summary>
+    [TemplateField] public string IdleName { get; set; } = "stand";
+
+    [TemplateField] public SceneObject? HandItem { get; set; }
+
+    /// <summary>Where it is held.</summary>
+    [TemplateField] public SceneObject? HandPivot { get; set; }
+
+    /// <summary>The poses that show it.</summary>
+    [TemplateField] public List<string> ShowItemAnimation { get; set; } = [];
+
+    Animator? animator => field.OrNull() ?? (field = Owner.Get<Animator>());
+
+    public void PlayLadyAnimation(string name)
+    {
+        if (animator?.State != IdleName)
+            return;
+
+        animator.Play(name, 0);
+        SetHandItem(ShowItemAnimation.Contains(name));
+    }
+
+    public void SetHandItem(bool show)
+    {
+        if (!handItem.IsAlive())
+        {
+            if (!HandItem.IsAlive() || !HandPivot.IsAlive())
+                return;
+
+            handItem = UtilGameObject.Clone(HandItem, null, HandPivot);
+            (handItem.LocalPosition, handItem.LocalRotation, handItem.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        }
+
+        handItem.Active = show;
+    }
+
+    // Models whose states don't lead back by themselves.
+    protected override void Update(float seconds)
+    {
+        if (animator is { State: { } state, At: >= 1 } && state != IdleName)
+            animator.Play(IdleName, 0);
+    }
+
+    protected override void Start() => SetHandItem(false);
+    protected override void OnDisable() => handItem.OrNull()?.Active = false;
+}

@@ -1,0 +1,18 @@
+namespace Brenk;
+
+/// <summary>Hides its object as soon as it is moved, like a hint that lies on a list.</summary>
+public sealed class DeactiveIfMove : Behaviour
+{
+    Vector3 startPos;
+
+    /// <summary>In units of the world.</summary>
+    [TemplateField] public float MoveDist { get; set; } = 0.1f;
+
+    protected override void OnEnable() => startPos = Owner.Position;
+
+    protected override void Update(float seconds)
+    {
+        if (Vector3.Distance(Owner.Position, startPos) > MoveDist)
+            Owner.Active = false;
+    }
+}

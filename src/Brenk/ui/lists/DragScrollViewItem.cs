@@ -1,0 +1,96 @@
+namespace Brenk;
+
+/// <summary>Lets one item be pulled up out of its scroll view, and tells a script where the finger is.</summary>
+public sealed class DragScrollViewItem : Behaviour
+{
+    /// <summary>Where a drag ends that was cut off.</summary>
+    static readonly Vector2 Nowhere = new(-999);
+
+    ScrollRectDragEvent? mDrags;
+    LuaFunction? beginDragCallBack, dragCallBack, dragEndCallBack;
+
+    public bool IsDragging { get; private set; }
+
+    /// <summary>The item owns the functions. The last two get the finger's place on the screen.</summary>
+    public void SetCallBack(LuaFunction? beginDragCallBack, LuaFunction? dragCallBack, LuaFunction? dragEnd)
+    {
+        ReleaseFunctions();
+        (this.beginDragCallBack, this.dragCallBack, dragEndCallBack) = (beginDragCallBack, dragCallBack, dragEnd);
+    }
+
+    protected override void OnCreate()
+    {
+        if (Owner.GetInParents<ScrollRectEx>() is not { } view)
+            return;
+
+        mDrags = UtilGameObject.AddComponetIfNone<ScrollRectDragEvent>(view.Owner);
+        mDrags.onBeginDrag.Add(OnBeginDrag);
+        mDrags.onDrag.Add(OnDrag);
+        mDrags.onEndDrag.Add(OnEndDrag);
+    }
+
+    // Every item hears every drag of its list.
+    void OnBeginDrag(PointerEvent e)
+    {
+        IsDragging = false;
+        if (!IsActive || Owner.Rect is not { } rect)
+            return;
+
+        var finger = Owner.PointToLocal(ToWorld(e));
+        if (!rect.Area.Contains(new Vector2(finger.X, finger.Y)))
+            return;
+
+        IsDragging = true;
+        beginDragCallBack.Tell();
+    }
+
+    void OnDrag(PointerEvent e)
+    {
+        if (!IsDragging)
+            return;
+
+        Owner.Position = Owner.Position with { Y = MathF.Max(ToWorld(e).Y, Owner.Parent!.Position.Y) };
+        dragCallBack.Tell(e.Position);
+    }
+
+    void OnEndDrag(PointerEvent e) => End(e.Position);
+
+    void End(Vector2 place)
+    {
+        if (!IsDragging)
+            return;
+
+        IsDragging = false;
+        Owner.LocalPosition = Vector3.Zero;
+        dragEndCallBack.Tell(place);
+    }
+
+    static Vector3 ToWorld(PointerEvent e) => UICamera.Instance.FromScreenPoint(new Vector3(e.Position, 0));
+
+    protected override void OnPause(bool paused) => End(Nowhere);
+    protected override void OnFocus(bool focused) => End(Nowhere);
+
+    protected override void OnDisable()
+    {
+        Owner.LocalPosition = Vector3.Zero;
+        End(Nowhere);
+    }
+
+    protected override void OnDestroy()
+    {
+        ReleaseFunctions();
+        if (!mDrags.IsAlive())
+            return;
+
+        mDrags.onBeginDrag.Remove(OnBeginDrag);
+        mDrags.onDrag.Remove(OnDrag);
+        mDrags.onEndDrag.Remove(OnEndDrag);
+    }
+
+    void ReleaseFunctions()
+    {
+        beginDragCallBack?.Dispose();
+        dragCallBack?.Dispose();
+        dragEndCallBack?.Dispose();
+    }
+}

@@ -1,0 +1,66 @@
+namespace Brenk;
+
+/// <summary>Fills the slider beside it over several rounds, as experience does that lifts more than one level.</summary>
+public sealed class AnimationSlider : AnimationBase
+{
+    const int Full = 100;
+
+    Slider? sld_Exp;
+    Tween? tweener;
+    LuaFunction? callback;
+    bool b_NeedDelay;
+
+    [TemplateField] public int i_RunCount { get; set; }
+    [TemplateField] public float f_CurRatio { get; set; }
+    [TemplateField] public float f_EndRatio { get; set; }
+
+    /// <summary>Begins when the slider is switched on next. The function is called after each round; the slider owns it.</summary>
+    public void CallAnimSliderStar(int _RunCount, float _CurRatio, float _EndRatio, LuaFunction? _callback)
+    {
+        (i_RunCount, f_CurRatio, f_EndRatio) = (_RunCount, _CurRatio, _EndRatio);
+        ReleaseCallback();
+        callback = _callback;
+    }
+
+    protected override void OnVisible()
+    {
+        sld_Exp = Owner.Get<Slider>();
+        b_NeedDelay = true;
+        if (sld_Exp != null)
+            Run(f_CurRatio, i_RunCount == 1 ? f_EndRatio : 1);
+    }
+
+    protected override void OnInVisible() => tweener?.Kill();
+
+    // A full round takes the whole time. Values go in hundredths.
+    void Run(float from, float to)
+    {
+        sld_Exp!.Value = Hundredths(from);
+        tweener = Tween.Slide(sld_Exp, Hundredths(to), (to - from) * GetTime()).Delay(b_NeedDelay ? StartTime : 0).OnDone(EndRun);
+        b_NeedDelay = false;
+    }
+
+    static float Hundredths(float ratio) => (int)(ratio * Full) / (float)Full;
+
+    void EndRun()
+    {
+        callback.Tell();
+        var rest = --i_RunCount;
+        if (rest <= 0)
+            ReleaseCallback();
+        else
+            Run(f_CurRatio = 0, rest == 1 ? f_EndRatio : 1);
+    }
+
+    void ReleaseCallback()
+    {
+        callback?.Dispose();
+        callback = null;
+    }
+
+    protected override void OnDestroy()
+    {
+        ReleaseCallback();
+        base.OnDestroy();
+    }
+}

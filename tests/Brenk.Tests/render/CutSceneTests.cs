@@ -1,0 +1,152 @@
+namespace Brenk.Tests;
+
+/// <summary>The night stands still while a scene plays over it, and always goes on: same time, same speed, everybody in his place.</summary>
+[Collection(RunningGame.Collection)]
+public sealed class CutSceneTests : IDisposable
+{
+    const string King = "Battle/CutScene/king.tmpl";
+
+    readonly RunningGame mGame;
+    readonly NightWatch mNight;
+    readonly AttributeTower mOther;
+
+    public CutSceneTests(RunningGame game)
+    {
+        (mGame, mNight) = (game, new NightWatch(game));
+        mOther = mNight.Tower(NightWatch.Stove);
+    }
+
+    public void Dispose() => mNight.Dispose();
+
+    static bool IsOn => CommonCutSceneController.Instance != null;
+    static SceneObject ViewOf(AttributeTower tower) => PveStage.Views.SafeGetEntityBy(tower)!.Owner;
+
+    /// <summary>The Pot comes through a scene.</summary>
+    AttributeTower Play(string scene = King)
+    {
+        NightWatch.Proxy.CutSceneResName = scene;
+        mGame.Run("Battle.Place(1001, 3, 1, 4)");
+        var hero = NightWatch.Proxy.Datas.Towers.GetIndex(1);
+        mGame.RunUntil(() => hero.IsFinishRender);
+        return hero;
+    }
+
+    void GoesOn(AttributeTower hero)
+    {
+        Assert.Equal((false, false, false), (IsOn, NightWatch.Proxy.IsPause, hero.ShowingUp));
+        Assert.Null(Scenes.Find("btn_Skip"));
+        Assert.NotNull(Scenes.Find("UI_3D/3DUI"));
+        var before = NightWatch.Proxy.Datas.FrameCount;
+        mGame.Step(30);
+        Assert.True(NightWatch.Proxy.Datas.FrameCount > before);
+        foreach (var tower in (AttributeTower[])[hero, mOther])
+            Assert.Equal(tower.PosCurrent, ViewOf(tower).Position);
+        foreach (var end in NightWatch.Proxy.Datas.EndPointsMgr.EndPointList)
+            Assert.Equal(end.PosCurrent, PveStage.Views.SafeGetEntityBy(end)!.Owner.Position);
+    }
+
+    [Fact]
+    public void ItPlaysToItsEnd()
+    {
+        var hero = Play();
+        mGame.RunUntil(() => ViewOf(hero).FullPath.Contains("set/hero"));
+        mGame.Step();
+        var frame = NightWatch.Proxy.Datas.FrameCount;
+        Assert.NotEqual(mOther.PosCurrent, ViewOf(mOther).Position);
+        Assert.Null(Scenes.Find("UI_3D/3DUI"));
+
+        mGame.RunUntil(() =>
+        {
+            BattleController.Instance.CutScene1DramaCallBack();     // nobody reads here
+            return !IsOn;
+        });
+        Assert.Equal(frame, NightWatch.Proxy.Datas.FrameCount);
+        GoesOn(hero);
+    }
+
+    [Theory]
+    [InlineData(0)]         // in its first frame
+    [InlineData(40)]
+    public void AClickSkipsIt(int frames)
+    {
+        var hero = Play();
+        mGame.RunUntil(() => Scenes.Find("btn_Skip") != null);
+        mGame.Step(frames);
+        var scene = CommonCutSceneController.Instance!;
+        mGame.Click("btn_Skip");
+        scene.ClickSkip();
+        GoesOn(hero);
+    }
+
+    /// <summary>On its map, where the screen shows what is said: a press goes on, and a skip in the middle of a dialogue leaves no pause behind.</summary>
+    [Fact]
+    public void TheKingIsAnsweredOrNot()
+    {
+        mGame.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 3)");
+        mGame.RunUntil(() => Scenes.Find("btn_stand") != null);
+        mGame.Run("""
+            Screens.BattlePVE.bossFrame = 0
+            function Line() return Screens.BattlePVE.scene and Screens.BattlePVE.scene.line and Screens.BattlePVE.loader:GetTxt(Screens.BattlePVE.txt_hint_hash) end
+            """);
+        mGame.RunUntil(() => Line() == "这树下的茶，都归我！");
+        Assert.True(NightWatch.Proxy.IsPause);
+        mGame.Click("btn_drama");
+        mGame.RunUntil(() => Line() == "先问过我们。", 30);
+        mGame.Click("btn_Skip");
+        Assert.Equal((false, false), (IsOn, NightWatch.Proxy.IsPause));
+        Assert.Null(Scenes.Find("btn_drama"));
+        mGame.LeaveScreens();
+
+        static string? Line() => Host.Scripts!.Function("Line")!.Call<string?>();
+    }
+
+    [Theory]
+    [InlineData("Battle/CutScene/nothing.tmpl")]        // there is none
+    [InlineData("Battle/Role/2001.tmpl")]               // is no scene
+    public void WhatCannotPlayIsOver(string scene)
+    {
+        var hero = Play(scene);
+        mGame.RunUntil(() => !hero.ShowingUp);
+        GoesOn(hero);
+    }
+
+    [Fact]
+    public void WithoutItsClipItIsOver()
+    {
+        var hero = Play();
+        mGame.RunUntil(() => IsOn);
+        CommonCutSceneController.Instance!.MainAnimator!.States = null;
+        mGame.Step(2);
+        GoesOn(hero);
+    }
+
+    /// <summary>What needs one does nothing.</summary>
+    [Fact]
+    public void ItNeedsNoHero()
+    {
+        NightWatch.Proxy.CutSceneResName = King;
+        mGame.Run("Brenk.UtilLua.PlayCutScene()");
+        mGame.RunUntil(() => IsOn);
+        mGame.RunUntil(() =>
+        {
+            BattleController.Instance.CutScene1DramaCallBack();
+            return !IsOn;
+        });
+        GoesOn(mOther);
+    }
+
+    [Fact]
+    public void ItEndsWithItsNight()
+    {
+        Play();
+        mGame.RunUntil(() => Scenes.Find("btn_Skip") != null);
+        BattleController.Instance.EndBattle();
+        Assert.Equal((false, true), (IsOn, NightWatch.Proxy.IsPause));
+        CommonCutSceneController.PlayCutScene();
+        mGame.Step(30);
+        Assert.False(IsOn);
+        BattleController.Instance.Clear();
+        Assert.False(NightWatch.Proxy.IsPause);
+        Assert.Null(CommonCutSceneController.mCutSceneTower);
+    }
+}

@@ -1,0 +1,186 @@
+namespace Brenk.Tests;
+
+/// <summary>What moves by itself in screens. A tenth of a second is six frames.</summary>
+[Collection(RunningGame.Collection)]
+public sealed class MotionTests(RunningGame game) : IDisposable
+{
+    readonly WidgetView mView = new(game);
+
+    [Theory]
+    [InlineData("tea", "t te tea tea")]
+    [InlineData("a<color=#f00>b</color>c", "a a<color=#f00>b</color> a<color=#f00>b</color>c a<color=#f00>b</color>c")]
+    [InlineData("<color=#f00>a</color><color=#f00>b</color>!", "<color=#f00>a</color> <color=#f00>a</color><color=#f00>b</color> <color=#f00>a</color><color=#f00>b</color>!")]
+    [InlineData("a<color=#f00>b", "a a<color=#f00>b")]
+    public void TextsWriteThemselves(string text, string steps)
+    {
+        var writer = mView["txt_name"].Add(new TypewriterEffect { charsPerSecond = 0.01f });
+        LuaMgr.Instance.GetTable("V")!.Set("writer", writer);
+        game.Run($"V.writer:PlayEffect('{text}') Brenk.UtilLua.SetTypewriterFinishCall(V.writer, Hear 'done')");
+        foreach (var step in steps.Split(' '))
+        {
+            game.Step();
+            Assert.Equal(step, mView["txt_name"].Get<Label>()!.Text);
+        }
+
+        Assert.Equal("done", mView.Heard());
+        game.Run("V.writer:PlayEffect('more') Brenk.UtilLua.SetTypewriterFinish(V.writer) assert(L:GetTxt(H'txt_name') == 'more')");
+        Assert.Equal("done", mView.Heard());
+    }
+
+    [Fact]
+    public void ASliderFillsRoundByRound()
+    {
+        var bar = mView["sld_bar"];
+        bar.Active = false;
+        bar.Add(new AnimationSlider { Time = 0.2f });
+        game.Run("L:CallAnimSliderStar(2, H'sld_bar', 3, 0.5, 0.25, Hear 'round')");
+        bar.Active = true;
+        game.Step(10);
+        Assert.Equal("round", mView.Heard());
+        game.Step(25);
+        Assert.Equal(("round round", 0.25f), (mView.Heard(), bar.Get<Slider>()!.Value));
+
+        // Nobody is told of what nobody asked for.
+        bar.Active = false;
+        bar.Active = true;
+        game.Step(30);
+        Assert.Equal("", mView.Heard());
+    }
+
+    [Fact]
+    public void TheLastMotionOfAPanelTells()
+    {
+        var (box, cup) = (mView["rect_box"], mView["img_cup"]);
+        box.Active = false;
+        box.Add(new AnimationUIMove { Target = cup, Time = 0.12f });
+        box.Add(new AnimationScale { TargetScale = new Vector3(2), Time = 0.1f, StartTime = 0.05f });
+        game.Run("Brenk.UtilLua.AddAnimationCallback(L:GetGO(8, H'rect_box'), Hear 'ended')");
+        box.Active = true;
+        game.Step(8);
+        Assert.Equal((cup.Position.X, ""), (box.Position.X, mView.Heard()));
+        game.Step(3);
+        Assert.Equal((2, "ended"), (box.LocalScale.X, mView.Heard()));
+    }
+
+    [Theory]
+    [InlineData(PavoTweener.Style.Once, 10, 1)]
+    [InlineData(PavoTweener.Style.Loop, 9, 0.5f)]
+    [InlineData(PavoTweener.Style.PingPong, 9, 0.5f)]
+    [InlineData(PavoTweener.Style.PingPong, 12, 0)]
+    public void TweenersOfTemplatesRun(PavoTweener.Style style, int frames, float x)
+    {
+        var tweener = mView["rect_box"].Add(new PavoTweenScale { from = Vector3.Zero, duration = 0.1f, style = style });
+        game.Step(frames);
+        Assert.Equal(x, mView["rect_box"].LocalScale.X, 0.01f);
+        Assert.Equal(style != PavoTweener.Style.Once, tweener.Enabled);
+    }
+
+    [Fact]
+    public void APressPlaysTweeners()
+    {
+        var (button, box) = (mView["btn_ok"], mView["rect_box"]);
+        var told = new SceneObject("told", box);
+        box.Add(new PavoTweenScale { to = new Vector3(3), duration = 0.1f, Enabled = false, eventReceiver = told, finishMessage = "StartFade" });
+        var fade = told.Add<UIFade>();
+        button.Add(new PavoPlayTween { tweenTarget = box, disableWhenFinished = PavoTweener.DisableCondition.DisableAfterForward });
+        game.Step(3);
+        game.Click(button);
+        game.Step(12);
+        Assert.Equal((3, false), (box.LocalScale.X, box.Active));
+        Assert.False(fade.IsActive);
+    }
+
+    [Fact]
+    public void LightsAndWheelsStopAtTheirSlot()
+    {
+        var ring = new SceneObject("ring", mView["rect_box"]);
+        for (var slot = 0; slot < 4; slot++)
+        {
+            var lights = new SceneObject($"{slot}", ring);
+            for (var i = 0; i < 3; i++)
+                _ = new SceneObject($"{i}", lights);
+        }
+
+        var table = LuaMgr.Instance.GetTable("V")!;
+        table.Set("ring", ring.Add(new WheelActive { MaxTime = 0.02f, MinTime = 0.01f, TimeAfterEnd = 0.1f }));
+        table.Set("wheel", mView["img_cup"].Add(new WheelRotate { TotalTimeFactor = 0.1f }));
+        game.Run("""
+            U = Brenk.UtilLua
+            U.PlayWheelActive(V.ring, 0, 2, 1, 4, Hear 'there', function(_, _, slot) Heard = Heard .. slot end)
+            U.PlayWheelAnim(V.wheel, 1, 2, 4, -90, Hear 'turned')
+            """);
+        game.Step(40);
+        Assert.Equal("012turned there", mView.Heard());
+        Assert.Equal(270, mView["img_cup"].LocalEuler.Z, 0.01f);
+
+        // It stands beyond that slot already.
+        game.Run("U.PlayWheelAnim(V.wheel, 1, 0, 4, -90, Hear 'turned') assert(U.GetWheelIndex(V.wheel) == 9)");
+        game.Step();
+        Assert.Equal("turned", mView.Heard());
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void CopiesFlyToACounter(int count)
+    {
+        var spawner = new SceneObject("spawner");
+        var leaf = new SceneObject("leaf", spawner);
+        leaf.Add(new FlyToScreenPoint { DelayTime = 0.05f, FlyTarget = new SceneObject("shape", leaf), Acceleration = 1000 });
+        spawner.Add(new FlyChildByCount { Prefab = leaf, Interval = 0.01f });
+        LuaMgr.Instance.GetTable("V")!.Set("spawner", spawner);
+        for (var round = 0; round < 2; round++)
+        {
+            game.Run($"Brenk.UtilLua.ShowDropFxWithCallBack(V.spawner, L:GetGO(3, H'img_cup'), {count}, Hear 'all')");
+            game.Step(60);
+            Assert.Equal("all", mView.Heard());
+            Assert.Equal(count + 1, spawner.Children.Count);
+            Assert.DoesNotContain(spawner.Children, copy => copy.Active);
+        }
+
+        // Cut off, it still tells.
+        game.Run("Brenk.UtilLua.ShowDropFxWithCallBack(V.spawner, L:GetGO(3, H'img_cup'), 9, Hear 'all')");
+        game.Step(4);
+        spawner.Active = false;
+        Assert.Equal("all", mView.Heard());
+        spawner.Destroy();
+    }
+
+    [Fact]
+    public void AnItemIsPulledOutOfItsList()
+    {
+        using var list = new ListOnScreen(game);
+        list.Content.Owner.Name = "rect_cell";
+        list.Content.Owner.Add<Empty4Raycast>();
+        var loader = new ComViewLoader(list.Panel);
+        loader.AddNames("rect_cell", eUIWidgetName.rect_);
+        loader.LoadWidget();
+        LuaMgr.Instance.GetTable("V")!.Set("list", loader);
+        game.Run("""
+            local cell = Brenk.UtilLua.GetHash('rect_cell')
+            V.list:BindDragItemOnDragOutAtFirst(8, cell, Hear 'out')
+            V.list:BindDragItemOnDragEnd(8, cell, Hear 'end')
+            """);
+        list.Pull(new Vector2(0, 50));
+        Assert.Equal("end", mView.Heard());
+        list.Pull(new Vector2(0, 90));
+        Assert.Equal("out end", mView.Heard());
+        Assert.Equal(Vector3.Zero, list.Content.Owner.LocalPosition);
+        loader.Dispose();
+    }
+
+    [Fact]
+    public void DataBecomesALuaTable()
+    {
+        var data = new Dictionary<string, object> { ["a"] = 1, ["b"] = new List<object> { true, "x" } };
+        Assert.Equal("T = \n{\n   [\"a\"]=1,\n   [\"b\"]={true,\"x\"}\n}", Util.Json2Lua(data, "T"));
+
+        const string odd = "\"茶\\\r\n\0007 ]] \t";
+        data = new() { [odd] = odd, ["deep"] = new Dictionary<string, object> { ["half"] = 0.1f, ["big"] = 1e300, ["less"] = -2.5m } };
+        game.Run(Util.Json2Lua(data, "T"));
+        Assert.Equal(odd, LuaMgr.Instance.GetTable("T")!.Get<string>(odd));
+        game.Run("assert(T.deep.half == 0.1 and T.deep.big == 1e300 and T.deep.less == -2.5)");
+    }
+
+    public void Dispose() => mView.Dispose();
+}

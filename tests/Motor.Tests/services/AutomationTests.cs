@@ -1,0 +1,40 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Motor.Tests;
+
+public class AutomationTests
+{
+    [Fact]
+    public void AnotherProgramSeesAndPresses()
+    {
+        using var board = new Board();
+        var pressed = 0;
+        board.Add("button", new Button()).Clicked.Add(() => pressed++);
+        var automation = new SceneObject("automation").Add(new Automation { Port = 0 });
+        board.Game.Step();
+
+        using var caller = new TcpClient();
+        caller.Connect(IPAddress.Loopback, automation.Port);
+        using var writer = new StreamWriter(caller.GetStream()) { AutoFlush = true };
+        using var reader = new StreamReader(caller.GetStream());
+        Assert.Equal("canvas/button", Ask("see"));
+        Assert.Equal("ok", Ask("click canvas/button"));
+        board.Game.Step(3);
+        Assert.Equal(1, pressed);
+        Assert.Equal("Nothing active is called 'x'.", Ask("click x"));
+
+        Log.Error("broken");
+        Assert.Equal("error broken", reader.ReadLine());
+
+        string Ask(string wish)
+        {
+            writer.WriteLine(wish);
+            var answer = reader.ReadLineAsync(TestContext.Current.CancellationToken).AsTask();
+            while (!answer.IsCompleted)
+                board.Game.Step();
+            reader.ReadLine();
+            return answer.Result!;
+        }
+    }
+}
