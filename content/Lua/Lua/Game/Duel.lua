@@ -163,6 +163,8 @@ local function talk(id)
   pvp:SetRoleRandomBubble(id, lines, 6)
 end
 
+Duel.elf = Example.elf
+
 -- It can be watched, but keeps no record.
 function Duel.Example()
   clear(nil, false, Example.seed)
