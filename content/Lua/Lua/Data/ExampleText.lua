@@ -71,12 +71,14 @@ add {
 
   -- the field
   scene         = { zh = '场景', en = 'Scene' },
-  sceneHint     = { zh = '画质改变整个画面；夜里的园子在后面。', en = 'Quality changes the whole picture. The garden is behind this page.' },
+  about         = { zh = '画质改变整个画面。镜头有四个：不动的、按住右键绕圈的、跟着茶灵走的、听滑块的；空格再放一次烟花。',
+                    en = 'Quality changes the whole picture. One camera stands still, one circles while you hold the right button, one follows the spirit, one goes with the slider. Space repeats the sparks.' },
   quality0      = { zh = '省电', en = 'Low' },
   quality1      = { zh = '一般', en = 'Middle' },
   quality2      = { zh = '好', en = 'High' },
   quality3      = { zh = '最好', en = 'Highest' },
-  field         = { zh = '看园子', en = 'Show the garden' },
-  pose          = { zh = '摆个样子', en = 'Strike a pose' },
-  fight         = { zh = '样样都有的一场', en = 'A fight with it all' },
+  field         = { zh = '看园子', en = 'Garden' },
+  camera        = { zh = '换镜头', en = 'Next camera' },
+  pose          = { zh = '摆个样子', en = 'Pose' },
+  fight         = { zh = '大乱斗', en = 'Big fight' },
 }
