@@ -43,6 +43,7 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
         me.mReserves.Clear();
         Views.Clear();
         BattleHud.Clear();
+        BattleTipMgr.Instance.Clear();
     });
 
     // Where something is. Whoever has no model yet is where the rules have him.
