@@ -13,6 +13,7 @@ var parts = new Dictionary<string, Action>
 {
     ["battle"] = Battle.Run,
     ["contest"] = Contest.Run,
+    ["duel"] = Duel.Run,
     ["core"] = CoreBench.Run,
     ["lists"] = Lists.Run,
     ["lua"] = LuaBench.Run,

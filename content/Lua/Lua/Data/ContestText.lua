@@ -33,7 +33,7 @@ add {
   neighbour   = { zh = '邻桌', en = 'Neighbour' },
   merchant    = { zh = '茶商', en = 'Merchant' },
   king        = { zh = '茶王', en = 'Tea king' },
-  fight       = { zh = '开始', en = 'Begin' },
+  beginFight  = { zh = '开始', en = 'Begin' },
   tooMany     = { zh = '一盘最多五位，先请一位下来。', en = 'Five at most: take somebody off first.' },
   tooFew      = { zh = '茶盘上总得有一位。', en = 'Somebody must stay on the tray.' },
 

@@ -94,5 +94,7 @@ function Tour.Start()
   end)
 end
 
+function Tour.IsOn() return isOn end
+
 -- Ends after the round.
 function Tour.Stop() isOn = false end
