@@ -78,8 +78,7 @@ public sealed class ContestHudTests : IDisposable
         Battle.Pause();
         mGame.Run("SetLanguage('en')");
         PVPRenderCtrl.Instance.CheckShowSkillCastInfo(Mine, Mine.SkillData!.GetSkillById(30012)!);
-        mGame.RunUntil(() => Scenes.Find("SkillCastInfoAtk") != null, 60);
-        Assert.Equal("Shades", Scenes.Find("txt_Name")!.Get<Label>()!.Text);
+        mGame.RunUntil(() => Scenes.Find("SkillCastInfoAtk")?.GetInChildren<Label>(inactive: false) is { Text: "Shades" }, 60);
         mGame.RunUntil(() => Scenes.Find("SkillCastInfoAtk") == null, 90);
         Battle.Resume();
     }
