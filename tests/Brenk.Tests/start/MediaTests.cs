@@ -9,16 +9,16 @@ public class MediaTests(RunningGame game)
     {
         game.Run("""
             Told = {}
-            Shown = Motor.SceneObject('place')
-            Brenk.UtilLua.PlayVideo('Video/night.webm', Shown, function(event, code) table.insert(Told, event .. ' ' .. code) end)
+            FilmPlace = Motor.SceneObject('place')
+            Brenk.UtilLua.PlayVideo('Video/night.webm', FilmPlace, function(event, code) table.insert(Told, event .. ' ' .. code) end)
             """);
         Until(() => Told().Length == 4);
         Assert.NotNull(Scenes.Find("place/BrenkVideoCom/prefab_video/rect_ui")!.Get<RawImage>()!.MainTexture);
 
-        game.Run("Brenk.UtilLua.PlayVideo('../night.webm', Shown, function(event, code) table.insert(Told, event .. ' ' .. code) end)");
+        game.Run("Brenk.UtilLua.PlayVideo('../night.webm', FilmPlace, function(event, code) table.insert(Told, event .. ' ' .. code) end)");
         Until(() => Told()[^1] == "6 100");
         game.Run("Brenk.UtilLua.CloseVideo(); Brenk.UtilLua.CloseVideo()");
-        game.Run("Shown:Destroy()");
+        game.Run("FilmPlace:Destroy()");
         game.Step();
         Assert.Equal(["0 0", "1 0", "2 0", "3 0", "5 0", "6 100"], Told());
     }
