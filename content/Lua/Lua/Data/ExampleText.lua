@@ -77,6 +77,12 @@ add {
   quality2      = { zh = '好', en = 'High' },
   quality3      = { zh = '最好', en = 'Highest' },
   field         = { zh = '看园子', en = 'Show the garden' },
+  cameras       = { zh = '下一个镜头', en = 'Next camera' },
+  followCamera  = { zh = '跟着偷茶鼠走；它停下时可以拖动画面。', en = 'It follows the rat. While he rests, drag the picture.' },
+  orbitCamera   = { zh = '按住右键，绕着茶罐转。', en = 'Hold the right button to go round the jar.' },
+  wayCamera     = { zh = '拖动下面的竹条，镜头沿路走。', en = 'Drag the strip below: the camera goes along its way.' },
+  stillCamera   = { zh = '地面是一张照片，只有活的东西还在动。', en = 'The ground is a picture now. Only what lives still moves.' },
+  previewCamera = { zh = '三个效果，一个接一个；空格键重来。', en = 'Three effects, one after the other. Space begins again.' },
   pose          = { zh = '摆个样子', en = 'Strike a pose' },
   fight         = { zh = '样样都有的一场', en = 'A fight with it all' },
 }

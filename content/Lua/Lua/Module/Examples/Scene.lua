@@ -22,6 +22,7 @@ function screen:BuildScene()
   self:Say('about', 'sceneHint')
   loader:BindBtn(self.btn_pose_hash, function() self:StrikePose() end)
   self:Say('pose', 'pose')
+  self:BuildCameras()
   self:Say('field', 'field')
   self:Say('fight', 'fight')
 end
@@ -32,8 +33,9 @@ function screen:ShowField(isShown)
   for _, cover in ipairs(Covers) do self.loader.OwnerRect.Owner:Find(cover).Active = not isShown end
   self.loader:SetVisible(Kind.txt_, self.txt_about_hash, not isShown)
   if not isShown then
-    U.UnLoadGo(self.spirit)
+    if self.spirit then U.UnLoadGo(self.spirit) end
     self.spirit = nil
+    self:HideCamera()
     return U.ReleaseScene(Scene)
   end
 
