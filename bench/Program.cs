@@ -13,9 +13,11 @@ var parts = new Dictionary<string, Action>
 {
     ["battle"] = Battle.Run,
     ["contest"] = Contest.Run,
+    ["duel"] = Duel.Run,
     ["core"] = CoreBench.Run,
     ["lists"] = Lists.Run,
     ["lua"] = LuaBench.Run,
+    ["moving"] = Moving.Run,
     ["night"] = Night.Run,
     ["nights"] = Nights.Run,
     ["objects"] = Objects.Run,

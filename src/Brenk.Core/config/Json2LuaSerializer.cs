@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Collections;
 using System.Globalization;
 using System.Text;
@@ -8,6 +9,8 @@ namespace Brenk;
 public sealed class Json2LuaSerializer
 {
     const int Indent = 3;
+
+    static readonly SearchValues<char> Special = SearchValues.Create("\"\\\n\r\0");
 
     readonly StringBuilder builder = new();
     int rowSpaceLenght;
@@ -42,20 +45,21 @@ public sealed class Json2LuaSerializer
     void SerializeString(string text)
     {
         builder.Append('"');
-        foreach (var letter in text)
+        var rest = text.AsSpan();
+        for (var next = rest.IndexOfAny(Special); next >= 0; next = rest.IndexOfAny(Special))
         {
-            _ = letter switch
+            builder.Append(rest[..next]).Append(rest[next] switch
             {
-                '"' => builder.Append("\\\""),
-                '\\' => builder.Append(@"\\"),
-                '\n' => builder.Append(@"\n"),
-                '\r' => builder.Append(@"\r"),
-                '\0' => builder.Append(@"\000"),
-                _ => builder.Append(letter),
-            };
+                '\n' => @"\n",
+                '\r' => @"\r",
+                '\0' => @"\000",
+                '"' => "\\\"",
+                _ => @"\\",
+            });
+            rest = rest[(next + 1)..];
         }
 
-        builder.Append('"');
+        builder.Append(rest).Append('"');
     }
 
     void SerializeArray(IList list)

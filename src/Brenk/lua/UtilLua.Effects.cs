@@ -48,7 +48,7 @@ public static partial class UtilLua
     /// <summary>Draws a closed outline, all sides at once.</summary>
     public static void SetTriangleAnimation(SceneObject go, Vector3 p1, Vector3 p2, Vector3 p3)
     {
-        var outline = go.Get<LineRenderAnimation>()!;
+        var outline = Needed<LineRenderAnimation>(go);
         outline.points = [p1, p2, p3];
         go.Active = true;
         outline.Replay();
@@ -57,7 +57,7 @@ public static partial class UtilLua
     /// <summary>Draws a line from corner to corner.</summary>
     public static void SetLineTitleAnimation(SceneObject go, Vector3 p1, Vector3 p2, Vector3 p3)
     {
-        var line = go.Get<TriangleAnimation>()!;
+        var line = Needed<TriangleAnimation>(go);
         line.points = [p1, p2, p3];
         go.Active = true;
         line.Replay();
@@ -65,7 +65,7 @@ public static partial class UtilLua
 
     public static void SetRadar(SceneObject go, float v1, float v2, float v3, float v4, float v5)
     {
-        var radar = go.Get<Radar>()!;
+        var radar = Needed<Radar>(go);
         radar.Values = [v1, v2, v3, v4, v5];
         radar.refresh();
     }

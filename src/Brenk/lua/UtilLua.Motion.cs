@@ -5,7 +5,7 @@ public static partial class UtilLua
 {
     public static ClipPlayer? GetAnimComp(SceneObject go) => go.Get<ClipPlayer>();
     public static void PlayAnim(ClipPlayer player, string name) => player.Play(name);
-    public static void PlayAnimWithGO(SceneObject go, string name) => go.Get<ClipPlayer>()!.Play(name);
+    public static void PlayAnimWithGO(SceneObject go, string name) => Needed<ClipPlayer>(go).Play(name);
 
     /// <summary>Plays a state from its beginning.</summary>
     public static void PlayAnimator(SceneObject? go, string name) => SwitchOn(go.OrNull()?.Get<Animator>())?.Play(name, 0);
@@ -90,8 +90,6 @@ public static partial class UtilLua
     /// <summary>Shows the whole text now.</summary>
     public static void SetTypewriterFinish(TypewriterEffect typewriter) => typewriter.OnFinish();
 
-    static T Needed<T>(SceneObject go) where T : class => go.Get<T>() ?? throw new ArgumentException($"{go.FullPath} has no {typeof(T).Name}.");
-
     static T? InChild<T>(SceneObject? go) where T : class => go.OrNull()?.Get<T>() ?? go.OrNull()?.GetInChildren<T>(inactive: false);
 
     static T? SwitchOn<T>(T? component) where T : Component
@@ -109,5 +107,5 @@ public static partial class UtilLua
     /// <summary>Gives all meshes of a model a shader, but for those that are marked as exceptions.</summary>
     public static void SetGoShader(SceneObject go, string shaderName) => ShaderMgr.SetShader<MeshRenderer>(go, ShaderLoader.Instance.GetShader(shaderName));
 
-    public static void SetMatByResource(SceneObject go, Resource res) => go.Get<Renderer>()!.Material.MainTexture = res.Obj as Texture;
+    public static void SetMatByResource(SceneObject go, Resource res) => Needed<Renderer>(go).Material.MainTexture = res.Obj as Texture;
 }

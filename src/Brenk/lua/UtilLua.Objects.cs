@@ -152,4 +152,7 @@ public static partial class UtilLua
 
     static IReadOnlyList<SceneObject> GetTowerStands(int bgId) =>
         Scenes.Objects($"{bgId}").FirstOrDefault(top => top.Name == TowerStands)?.Children ?? [];
+
+    /// <summary>What a call is for; a script that asks something else of an object hears what is missing.</summary>
+    static T Needed<T>(SceneObject go) where T : class => go.Get<T>() ?? throw new ArgumentException($"{go.FullPath} has no {typeof(T).Name}.");
 }

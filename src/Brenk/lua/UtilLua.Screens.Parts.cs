@@ -22,7 +22,7 @@ public static partial class UtilLua
         SetLocalPosZ(go, 0);
     }
 
-    public static void SetRectSize(SceneObject go, float x, float y) => go.Rect!.SizeDelta = new Vector2(x, y);
+    public static void SetRectSize(SceneObject go, float x, float y) => Needed<UIRect>(go).SizeDelta = new Vector2(x, y);
 
     /// <summary>The size, in spite of its name: scripts count on it.</summary>
     public static void SetAnchoredLocalPos(SceneObject? go, float x, float y)
@@ -48,7 +48,7 @@ public static partial class UtilLua
             (element.PreferredWidth, element.PreferredHeight) = (x, y);
     }
 
-    public static void SetGridGroupActive(SceneObject go, bool value) => go.Get<GridGroup>()!.Enabled = value;
+    public static void SetGridGroupActive(SceneObject go, bool value) => Needed<GridGroup>(go).Enabled = value;
 
     public static void SetGridArgs(SceneObject go, float sizeX, float sizeY, float spacX, float spacY)
     {
@@ -61,8 +61,8 @@ public static partial class UtilLua
     /// <summary>Lets a map come to rest at one of its levels.</summary>
     public static void SetCenterToLevelIndex(SceneObject go, int index) => go.Get<CenterToPoint>()?.CenterToChildByIndex(index);
 
-    public static void SetTextByGo(SceneObject go, string text) => go.Get<Label>()!.Text = text;
-    public static void SetSpriteName(SceneObject go, string spriteName) => BrenkExt.SetSprite(go.Get<Image>()!, spriteName);
+    public static void SetTextByGo(SceneObject go, string text) => Needed<Label>(go).Text = text;
+    public static void SetSpriteName(SceneObject go, string spriteName) => BrenkExt.SetSprite(Needed<Image>(go), spriteName);
     public static void SetGrayImage(Graphic graphic, bool isGray) => ViewTool.SetGrayImage(graphic, isGray);
     public static void SetMaskEnable(SceneObject go, bool b) => go.Get<Mask>()?.Enabled = b;
 

@@ -31,13 +31,13 @@ public sealed class CompNetwork : SComponent
 
     public void Send(string typeName, byte[] message)
     {
-        if (mSession == null)
-            throw new InvalidOperationException($"There is no line to send {typeName} over.");
-
-        Send(NetReconnection.GetMessage(typeName, message, pid, connectId));
+        var line = LineFor(typeName);
+        line.Send(NetReconnection.GetMessage(typeName, message, pid, connectId));
     }
 
-    internal void Send(MsgPacket message) => mSession!.Send(message);
+    internal void Send(MsgPacket message) => LineFor(message.typeName).Send(message);
+
+    GameSession LineFor(string typeName) => mSession ?? throw new InvalidOperationException($"There is no line to send {typeName} over.");
 
     public void Close() => mSession?.Close();
 

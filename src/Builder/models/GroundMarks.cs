@@ -23,6 +23,8 @@ static class GroundMarks
         Write("backdrop", Plane(Color.Parse("#14100E"), 0.78f), Aim);
         foreach (var (whose, color) in new[] { ("Gold", "#E8C98E"), ("Leaf", "#8FCB62"), ("Ember", "#E86A3C") })
             Write($"halo{whose}", Circle(Color.Parse(color), 0.03f, 0.1f, isDashed: true), Aim);
+        foreach (var (whose, color) in new[] { ("own", "#8FD46A"), ("foe", "#F0685A") })
+            Write(whose, Circle(Color.Parse(color), 0.07f, 0.22f), Aim);
         Write("band", Band(Gold), Aim);
         foreach (var (whose, color) in new[] { ("aim", Gold), ("ally", Leaf) })
         {

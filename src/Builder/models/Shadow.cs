@@ -12,6 +12,7 @@ static class Shadow
     const string Model = "Model/shadow.glb";
     const int Corners = 14;
     const float Height = 0.08f;
+    const float MarkSize = 2.5f;
 
     // How dark it is, from the middle to the edge.
     static readonly (float Radius, float Share)[] Rings = [(0.62f, 1), (0.8f, 0.5f), (1, 0)];
@@ -23,9 +24,18 @@ static class Shadow
         Json.Write(new JsonObject { ["name"] = "yingzi", ["children"] = new JsonArray(Template()) }, output, "Battle/Role/yingzi.tmpl");
 
         // A contest shows the side of each spirit by one of two.
-        var sides = new JsonArray([.. new[] { "pivotAtk", "pivotDef" }.Select(side => new JsonObject { ["name"] = side, ["children"] = new JsonArray(Template()) })]);
+        var sides = new JsonArray(Side("pivotAtk", "own"), Side("pivotDef", "foe"));
         Json.Write(new JsonObject { ["name"] = "yingziPVPBattle", ["children"] = sides }, output, "Battle/Role/yingziPVPBattle.tmpl");
     }
+
+    static JsonObject Side(string name, string mark) => new()
+    {
+        ["name"] = name,
+        ["children"] = new JsonArray(Template(), new JsonObject
+        {
+            ["name"] = "mark", ["from"] = $"Model/marks/{mark}.glb", ["at"] = Json.List(0, Height + 0.02f, 0), ["scale"] = Json.List(MarkSize, 1, MarkSize),
+        }),
+    };
 
     static JsonObject Template() => new() { ["name"] = "disc", ["from"] = Model, ["at"] = Json.List(0, Height, 0) };
 

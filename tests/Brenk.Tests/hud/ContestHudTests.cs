@@ -25,7 +25,7 @@ public sealed class ContestHudTests : IDisposable
         Battle.Clear();
         ConstApp.SetFps(mFrameRate);
         mGame.LeaveScreens();
-        Assert.DoesNotContain(mGame.Log.Skip(mKnown), line => line.Level == LogLevel.Error && !line.Text.Contains("effect_nuqi"));
+        Assert.DoesNotContain(mGame.Log.Skip(mKnown), line => line.Level == LogLevel.Error);
     }
 
     [Fact]

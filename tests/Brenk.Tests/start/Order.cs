@@ -10,10 +10,11 @@ namespace Brenk.Tests;
 /// <remarks>The running game fills the singletons with all it has, so what is tested without it comes first.</remarks>
 public sealed class Order : ITestCollectionOrderer, ITestClassOrderer, ITestMethodOrderer, ITestCaseOrderer
 {
+    static readonly string[] Late = [RunningGame.Collection, CallTests.Collection];
     static readonly bool HasSeed = Environment.GetCommandLineArgs().Any(argument => argument.StartsWith(':'));
 
     public IReadOnlyCollection<T> OrderTestCollections<T>(IReadOnlyCollection<T> collections) where T : ITestCollection =>
-        [.. Shuffle(collections, collection => collection.TestCollectionDisplayName).OrderBy(collection => collection.TestCollectionDisplayName == RunningGame.Collection)];
+        [.. Shuffle(collections, collection => collection.TestCollectionDisplayName).OrderBy(collection => Array.IndexOf(Late, collection.TestCollectionDisplayName))];
 
     public IReadOnlyCollection<T?> OrderTestClasses<T>(IReadOnlyCollection<T?> classes) where T : notnull, ITestClass =>
         Shuffle(classes, type => type?.TestClassName);

@@ -49,12 +49,12 @@ public sealed class RunningGame : Headless
     public void LeaveScreens()
     {
         GameSettings.IsAllRelease = true;
-        foreach (var name in (string[])["Main", "Maps", "Gallery", "Examples", "BattlePVE", "Result"])
+        foreach (var name in (string[])["Main", "Maps", "Gallery", "Examples", "BattlePVE", "Lineup", "BattlePVP", "Result"])
             Facade.Close(name);
         GameSettings.IsAllRelease = GameSettings.IsReleaseViewImmediately = false;
         Run("""
             for map in pairs(Maps) do Brenk.UtilLua.GetCache():RemoveKey('map' .. map) end
-            for _, chosen in ipairs { 'speed', 'auto' } do Brenk.UtilLua.GetCache():RemoveKey(chosen) end
+            for _, chosen in ipairs { 'speed', 'auto', 'tray', 'foe', 'contest', 'contestSpeed', 'contestAuto' } do Brenk.UtilLua.GetCache():RemoveKey(chosen) end
             SetLanguage('zh')
             """);
         Step();

@@ -10,6 +10,46 @@ add {
   jasmine = { zh = '茉露', en = 'Jasmine' },
   cake = { zh = '陈墨', en = 'Old cake' },
 
+  -- the tray
+  myTray      = { zh = '我的茶盘', en = 'My tray' },
+  theirTray   = { zh = '%s的茶盘', en = '%s' },
+  neighbour   = { zh = '邻桌', en = 'Neighbour' },
+  merchant    = { zh = '茶商', en = 'Merchant' },
+  king        = { zh = '茶王', en = 'Tea king' },
+  beginFight  = { zh = '开始', en = 'Begin' },
+  tooMany     = { zh = '一盘最多五位，先请一位下来。', en = 'Five at most: take somebody off first.' },
+  tooFew      = { zh = '茶盘上总得有一位。', en = 'Somebody must stay on the tray.' },
+
+  -- the fight
+  watching    = { zh = '重看', en = 'Replay' },
+  goOnFight   = { zh = '接着斗', en = 'Go on' },
+  leaveFight  = { zh = '不斗了', en = 'Leave' },
+
+  -- the result
+  contestWon  = { zh = '好茶！赢了', en = 'Good tea! You win' },
+  contestLost = { zh = '这一盘输了', en = 'This round is lost' },
+  best        = { zh = '头功：%s\n%d:%02d', en = 'Best: %s\n%d:%02d' },
+  dealt       = { zh = '打出', en = 'Dealt' },
+  taken       = { zh = '挨到', en = 'Taken' },
+  healed      = { zh = '治好', en = 'Healed' },
+  nextTime    = { zh = '下回试试', en = 'Next time' },
+  nextFoe     = { zh = '下一位', en = 'Next one' },
+  fightAgain  = { zh = '再斗一次', en = 'Again' },
+  changeTray  = { zh = '换茶盘', en = 'Change tray' },
+  watchAgain  = { zh = '重看', en = 'Replay' },
+
+  -- what would have helped
+  tryTricks   = { zh = '头像亮了就点，绝招能翻盘。', en = 'Press whoever glows: tricks turn fights.' },
+  tryAttack   = { zh = '时辰一到算输，多带能打的。', en = 'Out of time is lost: bring more attack.' },
+  tryFront    = { zh = '前排太软，让岩骨或陈墨顶着。', en = 'Your front is soft: put Rock or Old cake there.' },
+  tryCamp     = { zh = '对面%s最凶，带上%s，%s克%s。', en = '%s hurt you most. Bring %s: %s beats %s.' },
+  tryHealer   = { zh = '没人治伤，带上茉露。', en = 'Nobody heals: bring Jasmine.' },
+  tryPlaces   = { zh = '换换站位再来。', en = 'Try other places.' },
+  camp1       = { zh = '火', en = 'fire' },
+  camp2       = { zh = '土', en = 'earth' },
+  camp3       = { zh = '风', en = 'wind' },
+  camp4       = { zh = '水', en = 'water' },
+
   teaFirst = { zh = '别急，先喝口茶。', en = 'Easy. Have some tea first.' },
 
   otherRules = { zh = '规矩改过了，这一场看不了了。', en = "The rules have changed: this fight can't be shown again." },

@@ -7,7 +7,6 @@ Texts = {
   watch         = { zh = '夜里守茶仓', en = 'Night watch' },
   duel          = { zh = '白天比好茶', en = 'Tea contest' },
   duelLocked    = { zh = '先守一夜', en = 'First a night watch' },
-  duelNotYet    = { zh = '还没开张', en = 'Not open yet' },
   quit          = { zh = '再按一次退出游戏', en = 'Press Escape again to leave' },
   otherLanguage = { zh = 'EN', en = '中' },
 
@@ -33,6 +32,22 @@ Texts = {
   moth          = { zh = '灯蛾', en = 'Moth' },
   rat           = { zh = '偷茶鼠', en = 'Sack rat' },
   mould         = { zh = '霉大王', en = 'Mould king' },
+
+  -- gallery: films and voices
+  film          = { zh = '影戏', en = 'Film' },
+  noFilm        = { zh = '今晚放不了影戏', en = 'No film tonight' },
+  voice         = { zh = '传话', en = 'Voice' },
+  voiceHint     = { zh = '对着茶壶说句话，它会替你传到', en = 'Say something into the pot: it passes it on' },
+  voiceTalk     = { zh = '我说', en = 'Talk' },
+  voiceEnd      = { zh = '说完了', en = 'Done' },
+  voiceHear     = { zh = '听一听', en = 'Listen' },
+  voiceListening = { zh = '茶壶竖着耳朵呢', en = 'The pot is all ears' },
+  voiceOnItsWay = { zh = '话在路上……', en = 'It is on its way ...' },
+  voiceSent     = { zh = '话传到了', en = 'It has arrived' },
+  voicePlaying  = { zh = '茶壶学给你听', en = 'The pot repeats it' },
+  voiceHeard    = { zh = '就这些', en = 'That was all' },
+  voiceLost     = { zh = '话丢在路上了', en = 'It got lost on the way' },
+  voiceFailed   = { zh = '茶壶听不见', en = 'The pot cannot hear' },
 
   -- gallery
   gallery       = { zh = '茶具架', en = 'The tea shelf' },

@@ -15,6 +15,7 @@ local Scale = 1.6
 Duel = {
   rules = 1,                    -- counts up whenever the same record would play differently
   ids = {},                     -- the player's spirits, in the order of his tray
+  fighters = {},                -- by id: everybody's spirit, side and station
 }
 
 local function dress(id, spirit, skills)
@@ -39,6 +40,7 @@ local function setUp(side, tray, factor, others)
       local hp, attack = math.floor(spirit.hp * factor), math.floor(spirit.attack * factor)
       local id = pvp:AddGenerals(station, side, attack, 0, 0, 160, 300, 0, hp, hp, 0, spirit.damageType, 0, spirit.camp, 1)
       dress(id, spirit, others and others[spirit.id].skills or spirit.skills)
+      Duel.fighters[id] = { spirit = spirit, side = side, station = station }
       if side == 0 then Duel.ids[#Duel.ids + 1] = id end
     end
   end
@@ -48,7 +50,7 @@ local function clear(record, isWatching, seed)
   U.SetFps(30)
   pvp:Clear()
   pvp:SetAutoFight(false)
-  Duel.record, Duel.isWatching, Duel.ids, Duel.won = record, isWatching, {}, nil
+  Duel.record, Duel.isWatching, Duel.ids, Duel.fighters, Duel.won = record, isWatching, {}, {}, nil
   pvp:SetRndSeed(seed)
   pvp:SetMaxTime(Time)
 end
@@ -65,6 +67,10 @@ function Duel.Start(tray, foe, record, seed)
   end
   pvp:Start(Duel.isWatching)
 end
+
+-- How long it has lasted, without the tricks.
+function Duel.Seconds() return (Time - pvp:GetCurBattleTime()) / 30 end
+function Duel.SecondsLeft() return pvp:GetCurBattleTime() / 30 end
 
 -- One of the player's spirits does his trick. False: he cannot now.
 function Duel.Cast(number)
@@ -98,7 +104,8 @@ local function whole(text, least, most)
   return number and number >= least and number <= most and number or nil
 end
 
-local function readTray(text)
+-- A spirit or 0 for each station, or nil.
+function Duel.ReadTray(text)
   local tray, isThere = {}, {}
   for part in text:gmatch('[^,]+') do
     local id = whole(part, 0, 1e6)
@@ -115,7 +122,7 @@ function Duel.Read(text)
   if not signed then return nil, Say('brokenRecord') end
   if signed ~= sign() then return nil, Say('otherRules') end
 
-  local record = { seed = whole(seed, 1, LastSeed), foe = whole(foe, 1, #Trays), tray = readTray(tray), events = {} }
+  local record = { seed = whole(seed, 1, LastSeed), foe = whole(foe, 1, #Trays), tray = Duel.ReadTray(tray), events = {} }
   if not (record.seed and record.foe and record.tray) then return nil, Say('brokenRecord') end
   for event in events:gmatch('[^,]+') do
     local frame, kind, argument = event:match('^(%d+):(%d+):([%d_-]+)$')
@@ -141,7 +148,7 @@ local function addHelpers(side)
   local id = pvp:AddReserveRole(Example.station, side, spirit.attack, 0, 0, 160, 300, 0, spirit.hp, spirit.hp, 0,
     spirit.damageType, 0, spirit.camp, 1, Example.aura, Example.aura)
   dress(id, spirit, Examples[spirit.id].skills)
-  pvp:ShowReserveModel(id, where * 24, 0, -14, Scale, Scale, Scale, 0, -where * 90, 0)
+  pvp:ShowReserveModel(id, where * 15, 0, -14.5, 1.2, 1.2, 1.2, 0, -where * 90, 0)
 
   pvp:SetDataByID(pvp:AddArtifactSkill(Example.artifact, side, spirit.attack), RefineLevel, 5)
   pvp:SetDataByID(pvp:AddElfSkill(side, Example.elf), Attack, spirit.attack)
@@ -155,6 +162,8 @@ local function talk(id)
   lines:AddBubbleData(line)
   pvp:SetRoleRandomBubble(id, lines, 6)
 end
+
+Duel.elf = Example.elf
 
 -- It can be watched, but keeps no record.
 function Duel.Example()

@@ -4,7 +4,6 @@ local U = Brenk.UtilLua
 
 Progress = {
   maps = #Maps,         -- how many of the maps can be played already
-  hasContests = false,  -- whether tea contests can be played already
   hasBook = false,      -- whether the book tells about helpers and guests already
 }
 
@@ -23,7 +22,7 @@ function Progress.Won(map, stars, lives, seconds)
 end
 
 function Progress.IsOpen(map) return map <= Progress.maps and (map == 1 or Progress.Best(map - 1) > 0) end
-function Progress.IsContestOpen() return Progress.hasContests and Progress.Best(1) > 0 end
+function Progress.IsContestOpen() return Progress.Best(1) > 0 end
 
 -- The map to go on with: the last one that is open.
 function Progress.NextMap()

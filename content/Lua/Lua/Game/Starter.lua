@@ -19,9 +19,11 @@ function Starter.Init(kind)
   U.OpenFacade(U.GetCache():GetInt('examples') == 1 and 'Examples' or 'Main', false)
 end
 
--- Whoever turns to another window finds his night where he left it.
+-- Whoever turns to another window finds his battle where he left it.
 local function rest()
-  if Screens.BattlePVE then Screens.BattlePVE:Rest() end
+  for _, name in ipairs { 'BattlePVE', 'BattlePVP' } do
+    if Screens[name] then Screens[name]:Rest() end
+  end
 end
 
 function Starter.Pause(isPaused) if isPaused then rest() end end

@@ -1,7 +1,7 @@
 namespace Brenk;
 
-/// <summary>A fallen guest goes up in smoke, and his shadow with him.</summary>
-public sealed class FallenSmoke(AttributeEntity entity, SceneObject node, ModelShadow shadow) : TweenComp
+/// <summary>Whoever has fallen goes up in smoke, and his shadow with him.</summary>
+public sealed class FallenSmoke(AttributeBase entity, SceneObject node, ModelShadow shadow) : TweenComp
 {
     const string Smoke = "Battle/Effect/gone.tmpl";
 
@@ -23,7 +23,7 @@ public sealed class FallenSmoke(AttributeEntity entity, SceneObject node, ModelS
 
     void GoUp()
     {
-        Stage.Current.Effect(Smoke, node.Position + new Vector3(0, entity.Height + 0.3f, 0), SmokeSeconds);
+        Stage.Current.Effect(Smoke, node.Position + new Vector3(0, ((entity as AttributeEntity)?.Height ?? 0) + 0.3f, 0), SmokeSeconds);
         shadow.IsHidden = true;
     }
 }

@@ -14,6 +14,9 @@ public sealed class PVPActiveSkillBgMgr : QSingleton<PVPActiveSkillBgMgr>
             _com.Set(data);
     }
 
+    /// <summary>Its ring lies round whoever shows off.</summary>
+    public void MoveTo(Vector3 place) => _com?.Owner.Position = place;
+
     public void Hide() => _com?.Owner.Active = false;
 
     public void Clear()

@@ -25,8 +25,8 @@ public sealed class KillUIItem : UIPoolableBase<KillData>
     {
         SetHead("img_icon_attack", Data.IsAttack ? Data.attackIcon : Data.defenseIcon, "51000005");
         SetHead("img_icon_defense", Data.IsAttack ? Data.defenseIcon : Data.attackIcon, "59502006");
-        _goMain!.Find("rect_KillR")?.Active = Data.IsAttack;
-        _goMain.Find("rect_KillL")?.Active = !Data.IsAttack;
+        UtilGameObject.FindChild<Image>(_goMain, "rect_KillR")?.Owner.Active = Data.IsAttack;
+        UtilGameObject.FindChild<Image>(_goMain, "rect_KillL")?.Owner.Active = !Data.IsAttack;
     }
 
     void SetHead(string name, string icon, string otherwise) =>

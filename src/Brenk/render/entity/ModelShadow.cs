@@ -18,8 +18,17 @@ public sealed class ModelShadow : RenderComp
         {
             mShadow = SceneRoot.Instance.AddTo(RootTag.Shadow, shadow);
             shadow.LocalScale = new Vector3(size);
+            if (entity is PVPEntity general)
+                ShowSide(shadow, general.Side);
             OnFrame();
         }, () => !mIsGone && !QualityMgr.Instance.IsNoShadowForEntity());
+    }
+
+    /// <summary>In the contest it tells whose he is.</summary>
+    static void ShowSide(SceneObject shadow, eBattleSide side)
+    {
+        shadow.Find("pivotAtk")?.Active = side == eBattleSide.Attack;
+        shadow.Find("pivotDef")?.Active = side == eBattleSide.Defense;
     }
 
     /// <summary>Nothing is left that could throw one.</summary>

@@ -29,6 +29,7 @@ public sealed partial class PVPMotorBridging
         Try((Me: this, entity, skill, datas), static cast =>
         {
             Views.GetGeneral(cast.entity.ID)?.Grow(cast.skill);
+            PVPActiveSkillBgMgr.Instance.MoveTo(cast.entity.BaseData.Position);
             LightUp(cast.entity, cast.skill, cast.datas);
             cast.Me.mCamera.Play(cast.skill.GetCamConfig(), GetPlaces(cast.entity, cast.skill, cast.datas));
         });
@@ -76,7 +77,12 @@ public sealed partial class PVPMotorBridging
             Try(tribal, PVPActiveSkillBgMgr.Instance.Show);
     }
 
-    public override void HideActiveSkillBg() => PVPActiveSkillBgMgr.Instance.Hide();
+    /// <summary>Nobody shows off any more. The camera is back by then, unless the battle has hurried.</summary>
+    public override void HideActiveSkillBg()
+    {
+        PVPActiveSkillBgMgr.Instance.Hide();
+        mCamera.GoBack();
+    }
 
     public override void ResetHalfPauseDamage() => mTotal = default;
 

@@ -22,8 +22,7 @@ public sealed partial class PVPMotorBridging
             switch (tip)
             {
                 case { Type: eTipType.InvinsibleText }:
-                    if (Views.GetPoint(general.ID, (int)eHangingPoint.Top) is { } top)
-                        UIPoolableFactory.Get<InvinsibleText, MissTextData>(new MissTextData(top));
+                    UIPoolableFactory.Get<InvinsibleText, MissTextData>(new MissTextData(GetTipTextPoint(general.ID, PVPController.Instance.DatasInstance)));
                     break;
                 case { Type: eTipType.Buff, Data: DamageTipQueueInfo hit }:
                     ShowDamage(general, hit, eDamageTextType.BuffDamage);

@@ -12,7 +12,6 @@ local Heads = { Towers[1001], Towers[1002], Towers[1003], Enemies[2001], Enemies
 
 local screen = require 'Module/Examples/Moving'         -- brings the tabs of what moves along
 require 'Module/Examples/Scene'                         -- and the one with the field
-require 'Module/Examples/Cameras'                       -- and what looks at it
 
 function screen:BuildUI()
   Bind(self, 'btn_close txt_title tog_group_tabs')

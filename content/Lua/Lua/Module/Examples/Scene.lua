@@ -1,14 +1,15 @@
--- The garden behind the page of examples: quality, cameras, and the fight that shows everything.
+-- The garden behind the page of examples: quality, cameras, a spirit, and the fight that shows everything.
 
-local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
+local U, Kind, Objects = Brenk.UtilLua, Brenk.eUIWidgetName, Brenk.UtilGameObject
 local screen = require 'Module/Examples/Moving'
-local Scene = 'Scene/1.motor'
-local Levels = 4
-local Poses = 5
+local Scene, Spirit, Cameras = 'Scene/1.motor', 'UI/Examples/spirit.tmpl', 'UI/Examples/cameras.tmpl'
+local Levels, Poses = 4, 5
 local Covers = { 'night', 'dim', 'hanging/sheet/paper' }
+local Eyes = { 'circle', 'follow', 'way', 'still' }       -- besides the one of the field
+local Walk = { 9, -9 }
 
 function screen:BuildScene()
-  Bind(self, 'txt_about btn_field txt_field btn_pose txt_pose btn_fight txt_fight')
+  Bind(self, 'txt_about btn_field txt_field btn_camera txt_camera btn_pose txt_pose btn_fight txt_fight sld_way')
   local loader = self.loader
   for level = 0, Levels - 1 do
     local name = 'quality' .. level
@@ -17,14 +18,13 @@ function screen:BuildScene()
     self:Say(name, name)
   end
   loader:BindBtn(self.btn_field_hash, function() self:ShowField(not self.hasField) end)
-  loader:BindBtn(self.btn_fight_hash, function() Go('BattlePVP', 'examples') end)
-  loader:SetEnable(Kind.btn_, self.btn_fight_hash, Contests ~= nil)
-  self:Say('about', 'sceneHint')
+  loader:BindBtn(self.btn_camera_hash, function() self:NextCamera() end)
   loader:BindBtn(self.btn_pose_hash, function() self:StrikePose() end)
-  self:Say('pose', 'pose')
-  self:BuildCameras()
-  self:Say('field', 'field')
-  self:Say('fight', 'fight')
+  loader:BindBtn(self.btn_fight_hash, function() Go('BattlePVP', 'examples') end)
+  loader:BindSld('sld_way', function(share) U.SetSchoolProcess(share, 0) end)
+  loader:SetEnable(Kind.btn_, self.btn_fight_hash, Contests ~= nil)
+  loader:SetVisible(Kind.sld_, self.sld_way_hash, false)
+  for _, name in ipairs { 'about', 'field', 'camera', 'pose', 'fight' } do self:Say(name, name) end
 end
 
 function screen:ShowField(isShown)
@@ -32,30 +32,58 @@ function screen:ShowField(isShown)
   self.hasField = isShown
   for _, cover in ipairs(Covers) do self.loader.OwnerRect.Owner:Find(cover).Active = not isShown end
   self.loader:SetVisible(Kind.txt_, self.txt_about_hash, not isShown)
-  if not isShown then
-    if self.spirit then U.UnLoadGo(self.spirit) end
-    self.spirit = nil
-    self:HideCamera()
-    return U.ReleaseScene(Scene)
-  end
+  if not isShown then return self:LeaveField() end
 
   self.loader:LoadResource(Scene, function()
-    if self.hasField then U.GetMainCam():SetCameraParams(0, 20, Maps[1].cameraZ, 55, 0, 0, 1, 0, -17, 17, 10, -10, 7, 9.2) end
+    if not self.hasField or self.spirit then return end
+    U.GetMainCam():SetCameraParams(0, 20, Maps[1].cameraZ, 55, 0, 0, 1, 0, -17, 17, 10, -10, 7, 9.2)
+    self.cameras, self.spirit, self.eye, self.pose = self.loader:ClonePrefab(Cameras), self.loader:ClonePrefab(Spirit), 0, 0
+    self.motion = U.AddComMonoAnimation(self.spirit, true)
+    self.cameras:Find('preview').Active = true
+    self:WalkAbout(self.spirit)
   end)
 end
 
--- A spirit comes into the garden and shows what it can do.
+function screen:LeaveField()
+  self.loader:SetVisible(Kind.sld_, self.sld_way_hash, false)
+  if not self.spirit then return end
+  Objects.DestroySelf(self.spirit)
+  Objects.DestroySelf(self.cameras)
+  self.spirit, self.cameras = nil, nil
+  U.ReleaseScene(Scene)
+end
+
+function screen:NextCamera()
+  self:ShowField(true)
+  if not self.spirit then return end
+  self.eye = (self.eye + 1) % (#Eyes + 1)
+  for i, name in ipairs(Eyes) do self.cameras:Find(name).Active = i == self.eye end
+  self.loader:SetVisible(Kind.sld_, self.sld_way_hash, Eyes[self.eye] == 'way')
+  if Eyes[self.eye] == 'still' then self.cameras:Find('still'):Send('SetLowQuality', nil) end        -- the ground is a picture
+  if Eyes[self.eye] == 'follow' then
+    U.SetExplorLimit(-12, 12, -20, 0)       -- first, because it looks at them at once
+    U.SetExplorCam(self.spirit, 0, 0, -12, 35, 0, 0)
+  end
+end
+
+-- To and fro, as long as it is there.
+function screen:WalkAbout(spirit)
+  Run(function()
+    while self.spirit == spirit do
+      for _, x in ipairs(Walk) do
+        Wait(4)
+        if self.spirit ~= spirit then return end
+        Brenk.TweenUtil.PlayMoveTo(spirit, Vector3(x, 0, 0), 3)
+      end
+    end
+  end)
+end
+
 function screen:StrikePose()
   self:ShowField(true)
-  if self.spirit then
-    self.pose = self.pose % Poses + 1
-    return self.motion:Play('100010' .. self.pose)
-  end
-  U.LoadGo('UI/Examples/spirit.tmpl', function(spirit)
-    if not self.hasField then return U.UnLoadGo(spirit) end
-    self.spirit, self.pose, self.motion = spirit, 0, U.AddComMonoAnimation(spirit, true)
-    self:StrikePose()
-  end)
+  if not self.spirit then return end
+  self.pose = self.pose % Poses + 1
+  self.motion:Play('100010' .. self.pose)
 end
 
 return screen

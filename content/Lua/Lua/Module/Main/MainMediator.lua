@@ -52,7 +52,7 @@ function screen:Fill()
   local loader = self.loader
   loader:SetTxt(self.txt_watch_hash, Say('watch'))
   loader:SetTxt(self.txt_duel_hash, Say('duel'))
-  loader:SetTxt(self.txt_lock_hash, Say(Progress.hasContests and 'duelLocked' or 'duelNotYet'))
+  loader:SetTxt(self.txt_lock_hash, Say('duelLocked'))
   loader:SetTxt(self.txt_quit_hash, Say('quit'))
   loader:SetTxt(self.txt_lang_hash, Say('otherLanguage'))
   loader:SetTxt(self.txt_version_hash, GameSettings.Version)

@@ -1,112 +1,48 @@
--- The morning after: how it went, who did the work, and who got in.
+-- The sheet that comes down after a battle: won or lost, what happened, and where to go from here.
 
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
-local Won, Lost, Lamp = 1004, 1005, 1221
-local RowHeight, NarrowHeight, Longest = 52, 46, 0.94
-local BetweenLamps, BetweenRows = 0.25, 0.08
+local Won, Lost = 1004, 1005
 
-local Share = {}
-Share.__index = Share
-function Share:BuildUI() Bind(self, 'img_icon txt_name sld_share txt_value') end
-
-local Leak = {}
-Leak.__index = Leak
-function Leak:BuildUI() Bind(self, 'img_icon txt_count txt_why') end
-
-local screen = {}
+local screen = require 'Module/Result/ContestResult'    -- brings the functions for contests and nights along
 
 function screen:BuildUI()
   Bind(self, [[img_seal txt_title img_star1 img_star2 img_star3 txt_line txt_share rect_share txt_leak rect_leak
-    btn_first txt_first btn_second txt_second btn_close]])
+    rect_best img_best txt_dealt txt_taken txt_healed txt_why
+    btn_first txt_first btn_second txt_second btn_replay txt_replay btn_close]])
   self.loader:BindBtn(self.btn_first_hash, function() if self.first then self.first() end end)
   self.loader:BindBtn(self.btn_second_hash, function() if self.second then self.second() end end)
+  self.loader:BindBtn(self.btn_replay_hash, function() self:Leave('BattlePVP', 'watch') end)
   self.loader:BindBtn(self.btn_close_hash, function() self:Back() end)
 end
 
-function screen:Back() self:Leave('Maps') end
-
 function screen:OnEnter()
-  local result, loader = Battle.result, self.loader
-  loader:SetImg(self.img_seal_hash, result.won and 'seal_won' or 'seal_lost')
-  loader:SetTxt(self.txt_title_hash, Say(result.won and 'won' or 'lost'))
-  local line = Say(result.won and 'wonLine' or 'lostLine', result.won and result.lives or result.wave, result.seconds / 60, result.seconds % 60)
-  local next = result.won and LivesForLanterns[result.stars + 1]
-  loader:SetTxt(self.txt_line_hash, next and line .. '\n' .. Say('nextLantern', next) or line)
-  loader:SetTxt(self.txt_share_hash, Say('whoWorked'))
-  loader:SetTxt(self.txt_leak_hash, #result.leaks > 0 and Say('whoGotIn') or '')
+  local contest = Screens.BattlePVP and Screens.BattlePVP.result
+  local result = contest or Battle.result
+  self.battle, self.home = contest and Screens.BattlePVP or Screens.BattlePVE, contest and 'Lineup' or 'Maps'
+  self.loader:SetImg(self.img_seal_hash, result.won and 'seal_won' or 'seal_lost')
   U.GetAudioMgr():PlayAudio(result.won and Won or Lost)
-  self:ShowButtons(result)
-  self:ShowShares(result.shares)
-  self:ShowLeaks(result.leaks)
-  self:LightLamps(result.stars)
+  if contest then self:ShowContest(result) else self:ShowNight(result) end
 end
 
-function screen:ShowButtons(result)
-  local again = function() self:Leave('BattlePVE', result.map) end
-  local hasNext = result.won and Maps[result.map + 1] and Progress.IsOpen(result.map + 1)
-  local other = function() if hasNext then self:Leave('BattlePVE', result.map + 1) else self:Leave('Maps') end end
-  self.first, self.second = result.won and other or again, result.won and again or other
-  self.loader:SetTxt(self.txt_first_hash, Say(result.won and (hasNext and 'nextMap' or 'otherMap') or 'again'))
-  self.loader:SetTxt(self.txt_second_hash, Say(result.won and 'again' or 'otherMap'))
+function screen:ShowButtons(first, goFirst, second, goSecond)
+  self.first, self.second = goFirst, goSecond
+  self.loader:SetTxt(self.txt_first_hash, first)
+  self.loader:SetTxt(self.txt_second_hash, second)
 end
 
-local function addRow(self, into, template, row, number, height)
+function screen:AddRow(into, template, row, number, height)
   local go = self.loader:AddPrefabChild(Kind.rect_, into, template)
   U.SetRectLocalPos(go, 0, -height * (number - 1), 0)
   return self.loader:AddUIComponent(go, row) or row
 end
 
-function screen:ShowShares(shares)
-  for number, share in ipairs(shares) do
-    local row = addRow(self, self.rect_share_hash, 'UI/Result/share.tmpl', setmetatable({}, Share), number, RowHeight)
-    if share.id then row.loader:SetImg(row.img_icon_hash, 'head_' .. share.id) end
-    row.loader:SetVisible(Kind.img_, row.img_icon_hash, share.id ~= nil)
-    row.loader:SetTxt(row.txt_name_hash, share.id and Say(Towers[share.id].name) or Say('others'))
-    row.loader:SetSldValue(row.sld_share_hash, 0)
-    Run(function()
-      Wait(0.6 + BetweenRows * number)
-      if not self.first then return end
-      row.loader:SetSldValueAnim(row.sld_share_hash, Longest * share.part / shares[1].part, 0.5)
-      row.loader:SetTxt(row.txt_value_hash, share.part .. ' %')
-    end)
-  end
-end
-
--- Why they got in, and who helps: somebody else, or more of those who are there already.
-local function adviceOn(leak)
-  if not leak.id then return Say('others') end
-  local why = Say('why' .. leak.id)
-  return leak.answer and why .. Say(leak.hasAnswer and 'askMore' or 'ask', Say(Towers[leak.answer].name)) or why
-end
-
-function screen:ShowLeaks(leaks)
-  for number, leak in ipairs(leaks) do
-    local row = addRow(self, self.rect_leak_hash, 'UI/Result/leak.tmpl', setmetatable({}, Leak), number, #leaks > 2 and NarrowHeight or RowHeight)
-    if leak.id then row.loader:SetImg(row.img_icon_hash, 'head_' .. leak.id) end
-    row.loader:SetVisible(Kind.img_, row.img_icon_hash, leak.id ~= nil)
-    row.loader:SetTxt(row.txt_count_hash, '−' .. leak.lives)
-    row.loader:SetTxt(row.txt_why_hash, adviceOn(leak))
-  end
-end
-
-function screen:LightLamps(stars)
-  for i = 1, 3 do self.loader:SetImg(self['img_star' .. i .. '_hash'], 'lamp_off') end
-  Run(function()
-    Wait(0.7)
-    for i = 1, stars do
-      if not self.first then return end
-      self.loader:SetImg(self['img_star' .. i .. '_hash'], 'lamp_on')
-      U.GetAudioMgr():PlayAudio(Lamp + i)
-      Wait(BetweenLamps)
-    end
-  end)
-end
+function screen:Back() self:Leave(self.home) end
 
 function screen:Leave(name, ...)
   if not self.first then return end       -- on its way already
   self.first, self.second = nil, nil
   U.CloseFacade('Result')
-  Screens.BattlePVE:Leave(name, ...)
+  self.battle:Leave(name, ...)
 end
 
 Module('Result', 'UI/Result/ResultPanel.tmpl', screen, true)

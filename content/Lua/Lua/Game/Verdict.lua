@@ -1,0 +1,75 @@
+-- After a tea contest: who did how much, who was the best, and after a defeat what would have helped.
+
+local U = Brenk.UtilLua
+local pvp = U.GetPVP()
+local CastTrick = 5         -- among the events of a record
+local FewTricks = 3
+local Front = 3             -- the first places of a tray
+local Rock, Jasmine, Cake = 3001, 3005, 3006
+
+-- Who is taken along against a camp, and is of the camp that beats it.
+local Answers = { [1] = { 3004, 3005 }, [2] = { 3002 }, [3] = { 3003 }, [4] = { 3001, 3006 } }
+
+local function has(tray, spirit, last)
+  for place = 1, last or #tray do
+    if tray[place] == spirit then return true end
+  end
+  return false
+end
+
+local function countTricks(record)
+  local count = 0
+  for _, event in ipairs(record.events) do
+    local fighter = event[2] == CastTrick and Duel.fighters[tonumber(event[3])]
+    if fighter and fighter.side == 0 then count = count + 1 end
+  end
+  return count
+end
+
+-- The rival who did most, when that was a third of it all, and who would be the right one against him.
+local function getWorst(tray, dealt)
+  local total, most, worst = 0, 0, nil
+  for id, amount in pairs(dealt) do
+    total = total + amount
+    if amount > most then most, worst = amount, Spirits[id] end
+  end
+  if most * 3 < total then return end
+  for _, answer in ipairs(worst and Answers[worst.camp] or {}) do
+    if not has(tray, answer) then return worst, Spirits[answer] end
+  end
+end
+
+local function getAdvice(record, dealtByRivals, isAuto)
+  local tray = record.tray
+  if not isAuto and countTricks(record) < FewTricks then return Say('tryTricks') end
+  if pvp:GetCurBattleTime() < 1 then return Say('tryAttack') end
+  if not has(tray, Rock, Front) and not has(tray, Cake, Front) then return Say('tryFront') end
+  local worst, answer = getWorst(tray, dealtByRivals)
+  if worst then
+    return Say('tryCamp', Say(worst.name), Say(answer.name), Say('camp' .. answer.camp), Say('camp' .. worst.camp))
+  end
+  return Say(has(tray, Jasmine) and 'tryPlaces' or 'tryHealer')
+end
+
+-- Each of the player's spirits, the best first: who dealt and healed most.
+local function getRows(dealt, taken, healed)
+  local rows = {}
+  for i, id in ipairs(Duel.ids) do
+    local spirit = Duel.fighters[id].spirit
+    rows[i] = { spirit = spirit, dealt = dealt[spirit.id] or 0, taken = taken[spirit.id] or 0, healed = healed[spirit.id] or 0 }
+  end
+  table.sort(rows, function(a, b)
+    local left, right = a.dealt + a.healed, b.dealt + b.healed
+    return left > right or left == right and a.spirit.id < b.spirit.id
+  end)
+  return rows
+end
+
+-- Asked while everybody is still there.
+function GetVerdict(won, isAuto)
+  local dealt, healed, taken, theirs = {}, {}, {}, {}
+  U.GetPVPDamageByCamp(dealt, theirs, healed, {}, taken, {})
+  local record = Duel.record
+  return { won = won, seconds = math.floor(Duel.Seconds()), foe = record and record.foe, rows = getRows(dealt, taken, healed),
+    advice = not won and record and getAdvice(record, theirs, isAuto) or nil }
+end

@@ -1,0 +1,212 @@
+-- A tea contest: its clock, the cups of energy, speed, rest and skipping. It is fought, or watched again.
+
+local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
+local pvp = U.GetPVP()
+local Scene = 'Scene/9.motor'
+local MenuMusic, FightMusic = 1001, 1003
+local LastSeconds, CupFull, Faints, Pauses, Resumes = 1231, 1232, 1361, 617, 618
+local Late, Ticking = 15, 10            -- seconds before the end
+local Cups, Speeds = 5, 2
+
+local screen = require 'Module/BattlePVP/Helpers'       -- brings the functions for them and for the heads along
+
+function screen:BuildUI()
+  Bind(self, [[txt_time img_late rect_top btn_speed txt_speed btn_auto txt_auto img_auto btn_pause img_pause btn_skip
+    img_energy1 img_energy2 img_energy3 img_energy4 img_energy5
+    rect_paused txt_paused btn_rest btn_on btn_home txt_on txt_home]])
+  local loader = self.loader
+  loader:BindBtn(self.btn_speed_hash, function() self:SetSpeed(self.speed % Speeds + 1) end)
+  loader:BindBtn(self.btn_auto_hash, function() self:SetAuto(not self.isAuto) end)
+  loader:BindBtn(self.btn_pause_hash, function() self:SetPause(not self.isPaused) end)
+  loader:BindBtn(self.btn_skip_hash, function() self:Skip() end)
+  for _, button in ipairs { self.btn_rest_hash, self.btn_on_hash } do loader:BindBtn(button, function() self:SetPause(false) end) end
+  loader:BindBtn(self.btn_home_hash, function() self:Leave('Lineup') end)
+  self:BuildHeads()
+  self:BuildHelpers()
+  self.isPaused = false
+end
+
+-- What is fought: nothing said, the player's own contest; 'watch', his last one again; 'examples', the one that shows it all.
+function screen:OnEnter()
+  local fight = {}
+  self.fight, self.result = fight, nil
+  U.HideNativeView()
+  self.loader:LoadResource(Scene, function()
+    if self.fight == fight then self:Begin(self.args[1]) end
+  end)
+end
+
+function screen:Begin(what)
+  self.shape = Contests.LookAtTray()
+  self.result, self.isOver, self.hasSkipped = nil, false, false
+  self:StartFight(what)
+  self:BeginHeads()
+  self:BeginHelpers(what == 'examples')
+  self.energy, self.seconds = nil, nil
+  self:SetSpeed(math.max(1, math.min(Speeds, U.GetCache():GetInt('contestSpeed'))))
+  self:SetAuto(not Duel.isWatching and (what == 'examples' or U.GetCache():GetInt('contestAuto') == 1))
+  self:ShowTexts()
+  PlayMusic(FightMusic)
+  self.hasBegun = true
+  if self.isPaused then self:Freeze(true) end       -- the player was quicker than the tray
+  local fight = self.fight
+  Run(function()
+    while self.fight == fight do
+      self:Tick()
+      Wait(0)
+    end
+  end)
+end
+
+function screen:StartFight(what)
+  if what == 'examples' then return Duel.Example() end
+  local record = what == 'watch' and Contests.Last() or nil
+  if record then Duel.Start(nil, nil, record) else Duel.Start(Contests.Tray(), Contests.Foe()) end
+end
+
+function screen:ShowTexts()
+  local loader = self.loader
+  loader:SetTxt(self.txt_auto_hash, Say('auto'))
+  loader:SetTxt(self.txt_on_hash, Say('goOnFight'))
+  loader:SetTxt(self.txt_home_hash, Say('leaveFight'))
+  loader:SetTxt(self.txt_paused_hash, Say('paused'))
+  loader:SetVisible(Kind.btn_, self.btn_auto_hash, not Duel.isWatching)
+  U.SetRectLocalPos(loader:GetGO(Kind.btn_, self.btn_speed_hash), Duel.isWatching and -196 or -268, -44, 0)
+end
+
+function screen:Tick()
+  local size = U.GetScreenSize()
+  if size.x / size.y ~= self.shape and not pvp:IsAnyHalfPausing() then self.shape = Contests.LookAtTray() end
+  if self.isOver or self.hasSkipped then return end
+  local energy = pvp:GetEnergyForAtkSide()
+  if energy ~= self.energy then self:ShowEnergy(energy) end
+  self:ShowTime(math.ceil(Duel.SecondsLeft()))
+  self:ShowHeads(energy)
+  self:ShowHelpers()
+end
+
+-- Cups fill one by one and are drunk together.
+function screen:ShowEnergy(energy)
+  local loader, before = self.loader, self.energy
+  for cup = 1, Cups do
+    local hash = self['img_energy' .. cup .. '_hash']
+    loader:SetImg(hash, cup <= energy and 'cup_full' or 'cup_empty')
+    if before and (cup <= energy) ~= (cup <= before) then
+      loader:PlayAnimatorByName(Kind.img_, hash, cup <= energy and 'fill' or 'drink')
+    end
+  end
+  if before and energy > before then U.GetAudioMgr():PlayAudio(CupFull) end
+  self.energy = energy
+end
+
+function screen:ShowTime(seconds)
+  if seconds == self.seconds then return end
+  local loader, isLate = self.loader, seconds <= Late
+  loader:SetTxt(self.txt_time_hash, ('%d:%02d'):format(seconds / 60, seconds % 60))
+  if self.seconds == nil or isLate ~= (self.seconds <= Late) then
+    loader:SetVisible(Kind.img_, self.img_late_hash, isLate)
+    loader:SetColor32(Kind.txt_, self.txt_time_hash, unpack(isLate and { 180, 52, 43 } or { 255, 196, 107 }))
+    U.SetLocalScale(loader:GetGO(Kind.txt_, self.txt_time_hash), isLate and 1.5 or 1, isLate and 1.5 or 1, 1)
+  end
+  if seconds <= Ticking and seconds > 0 and self.seconds then U.GetAudioMgr():PlayAudio(LastSeconds) end
+  self.seconds = seconds
+end
+
+-- Speed, help, rest and the short way to the end. What was chosen holds for the next contests, too.
+
+function screen:SetSpeed(speed)
+  self.speed = speed
+  U.GetCache():SaveInt('contestSpeed', speed)
+  while pvp:GetBattleSpeed() < speed do pvp:AddSpeed() end
+  while pvp:GetBattleSpeed() > speed do pvp:DelSpeed() end
+  self.loader:SetTxt(self.txt_speed_hash, '×' .. speed)
+end
+
+function screen:SetAuto(isAuto)
+  self.isAuto = isAuto
+  pvp:SetAutoFight(isAuto)
+  if Duel.record and not Duel.isWatching then U.GetCache():SaveInt('contestAuto', isAuto and 1 or 0) end
+  self.loader:SetVisible(Kind.img_, self.img_auto_hash, isAuto)
+end
+
+function screen:SetPause(isPaused)
+  if isPaused == self.isPaused or isPaused and (self.isOver or self.hasSkipped) then return end
+  self.isPaused = isPaused
+  if self.hasBegun then self:Freeze(isPaused) end
+  U.GetAudioMgr():PlayAudio(isPaused and Pauses or Resumes)
+  SoftenMusic(isPaused)
+  self.loader:SetImg(self.img_pause_hash, isPaused and 'sign_play' or 'sign_pause')
+  self.loader:SetVisible(Kind.rect_, self.rect_paused_hash, isPaused)
+end
+
+function screen:Freeze(isFrozen)
+  if isFrozen then pvp:Pause() end
+  pvp:PauseAllRender(isFrozen)
+  if not isFrozen then pvp:Resume() end
+end
+
+function screen:Skip()
+  if not self.hasBegun or self.isOver or self.hasSkipped then return end
+  self:SetPause(false)
+  self.hasSkipped = pvp:Skip()
+end
+
+-- The player looks elsewhere.
+function screen:Rest()
+  if self.fight then self:SetPause(true) end
+end
+
+function screen:Back()
+  if self.hasBegun then self:SetPause(not self.isPaused) end
+end
+
+On('PVPHeroDie', function()
+  if screen.hasBegun and not screen.hasSkipped then U.GetAudioMgr():PlayAudio(Faints) end
+end)
+
+-- The end.
+
+function Duel.OnEnd(won)
+  if not screen.hasBegun then return end            -- a contest without this screen
+  screen.isOver, screen.result = true, GetVerdict(won, screen.isAuto)
+  if Duel.record and not Duel.isWatching then Contests.KeepLast(Duel.record) end
+  local fight, standing = screen.fight, 0
+  for _, head in ipairs(screen.heads) do standing = standing + (head.state ~= 'gone' and 1 or 0) end
+  local function show()
+    if screen.fight == fight then U.OpenFacade('Result', false) end
+  end
+  Run(function()
+    Wait(0)                 -- until everybody has been told
+    if screen.fight ~= fight then return end
+    if not won or screen.hasSkipped or standing == 0 then return show() end
+    FlyLeaves(screen.loader, { 0, 1, 0 }, screen.loader:GetGO(Kind.txt_, screen.txt_time_hash), standing, show)
+  end)
+end
+
+-- To another screen, or to another contest on the same tray.
+function screen:Leave(name, ...)
+  if name ~= 'BattlePVP' then return Go(name, ...) end
+  self:EndFight()
+  self.args = { ... }
+  self.fight = {}
+  self:Begin(...)
+end
+
+function screen:OnExit()
+  self:EndFight()
+  U.SetFps(60)
+  PlayMusic(MenuMusic)
+  Run(function()
+    Wait(0)                 -- whoever closes this may still be telling about the contest
+    if self.fight then return end
+    pvp:Clear()
+    U.ReleaseScene(Scene)
+  end)
+end
+
+function screen:EndFight()
+  self:SetPause(false)
+  self.fight, self.result, self.hasBegun = nil, nil, false
+end
+
+Module('BattlePVP', 'UI/BattlePVP/BattlePVPPanel.tmpl', screen)

@@ -1,0 +1,254 @@
+-- Before a tea contest: who stands where on the tray, and against whom.
+
+local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
+local pvp = U.GetPVP()
+local Refused, Chosen, Lifted, Landed, Begins = 616, 612, 1217, 1211, 1233
+local Near = 56             -- so far from its middle a saucer is still meant
+local Places = 6
+local Apart = 140
+local NoteSeconds = 3
+local Flight = 0.22
+
+local Paper, Used, Whole, Pale = { 255, 255, 255 }, { 185, 172, 152 }, 1, 0.6
+
+local Slip = {}
+Slip.__index = Slip
+function Slip:BuildUI()
+  Bind(self, 'btn_spirit img_paper img_head txt_name')
+  self.loader:BindBtn(self.btn_spirit_hash, function() self.screen:Click(self) end)
+end
+
+function Slip:Show(isOnTray)
+  local loader, name = self.loader, Say(self.spirit.name)
+  loader:SetImg(self.img_head_hash, 'head_' .. self.spirit.id)
+  loader:SetTxt(self.txt_name_hash, isOnTray and name or '<b>' .. name .. '</b>')
+  loader:SetColor32(Kind.img_, self.img_paper_hash, unpack(isOnTray and Used or Paper))
+  loader:SetAlpha(Kind.img_, self.img_head_hash, isOnTray and Pale or Whole)
+  U.SetRectLocalPos(self.go, (self.number - 3.5) * Apart, isOnTray and 0 or 8, 0)
+end
+
+local screen = {}
+
+function screen:BuildUI()
+  Bind(self, [[btn_close btn_replay btn_fight btn_foe1 btn_foe2 btn_foe3 txt_mine txt_theirs txt_fight txt_foe1 txt_foe2 txt_foe3
+    img_foe1on img_foe2on img_foe3on rect_mine rect_spirits rect_finger img_finger rect_note txt_note]])
+  for i = 1, Places do Bind(self, ('rect_slot%d img_slot%d img_foe%d'):format(i, i, i)) end
+  local loader = self.loader
+  loader:BindBtn(self.btn_close_hash, function() self:Back() end)
+  loader:BindBtn(self.btn_replay_hash, function() self:Watch() end)
+  loader:BindBtn(self.btn_fight_hash, function() self:Fight() end)
+  for foe = 1, #Trays do loader:BindBtn(self['btn_foe' .. foe .. '_hash'], function() self:Choose(foe) end) end
+  self.finger = loader:GetGO(Kind.rect_, self.rect_finger_hash)
+  self:MakeSlips()
+end
+
+function screen:MakeSlips()
+  self.slips = {}
+  local ids = {}
+  for id in pairs(Spirits) do ids[#ids + 1] = id end
+  table.sort(ids)
+  for number, id in ipairs(ids) do
+    local go = self.loader:AddPrefabChild(Kind.rect_, self.rect_spirits_hash, 'UI/Lineup/spirit.tmpl')
+    local slip = setmetatable({ go = go, number = number, spirit = Spirits[id], screen = self }, Slip)
+    self.slips[id] = self.loader:AddUIComponent(go, slip) or slip
+  end
+end
+
+function screen:Back() Go('Main') end
+
+function screen:OnEnter()
+  self.tray, self.foe, self.held = Contests.Tray(), Contests.Foe(), nil
+  Contests.LookAtTray()
+  pvp:InitTeamEdit()
+  self.isOpen = true
+  self.loader:SetVisible(Kind.btn_, self.btn_replay_hash, Contests.HasLast())
+  self.loader:SetTxt(self.txt_mine_hash, Say('myTray'))
+  self.loader:SetTxt(self.txt_fight_hash, Say('beginFight'))
+  self:ShowTray()
+  self:ShowFoe()
+end
+
+function screen:OnExit()
+  self:Drop()
+  self.isOpen = false
+  pvp:ClearTeamEdit()
+end
+
+function screen:ShowTray()
+  local isOnTray = {}
+  for place, id in ipairs(self.tray) do
+    isOnTray[id] = true
+    self:ShowHead('img_slot' .. place, id, self.held == place and 0.3 or 1)
+  end
+  for id, slip in pairs(self.slips) do slip:Show(isOnTray[id]) end
+  self:ShowLanding(nil)
+end
+
+function screen:ShowHead(widget, id, alpha)
+  local loader, hash = self.loader, self[widget .. '_hash']
+  loader:SetVisible(Kind.img_, hash, id > 0)
+  if id == 0 then return end
+  loader:SetImg(hash, 'head_' .. id)
+  loader:SetAlpha(Kind.img_, hash, alpha or 1)
+end
+
+-- A stroke of light round the saucer on which somebody would land: below the finger, or for the next slip that is pressed.
+function screen:ShowLanding(place)
+  place = place or not self.held and Contests.Count(self.tray) < Contests.most and self:FirstEmpty()
+  for i = 1, Places do
+    self.loader:GetGO(Kind.rect_, self['rect_slot' .. i .. '_hash']):Find('landing').Active = i == place
+  end
+end
+
+function screen:FirstEmpty()
+  for place, id in ipairs(self.tray) do
+    if id == 0 then return place end
+  end
+end
+
+-- Their tray and how strong they are: one can plan against them.
+
+function screen:Choose(foe)
+  if foe ~= self.foe then U.GetAudioMgr():PlayAudio(Chosen) end
+  self.foe = foe
+  Contests.KeepFoe(foe)
+  self:ShowFoe()
+end
+
+function screen:ShowFoe()
+  local loader = self.loader
+  for foe, tray in ipairs(Trays) do
+    local name = Say(tray.name)
+    loader:SetVisible(Kind.img_, self['img_foe' .. foe .. 'on_hash'], foe == self.foe)
+    loader:SetTxt(self['txt_foe' .. foe .. '_hash'], foe == self.foe and '<color=#ffc46bff>' .. name .. '</color>' or name)
+  end
+  local theirs = Trays[self.foe]
+  loader:SetTxt(self.txt_theirs_hash, Say('theirTray', Say(theirs.name)))
+  for place, id in ipairs(theirs.spirits) do self:ShowHead('img_foe' .. place, id) end
+end
+
+-- Moving somebody.
+
+function screen:Click(slip)
+  for place, id in ipairs(self.tray) do
+    if id == slip.spirit.id then return self:TakeOff(place) end
+  end
+  if Contests.Count(self.tray) >= Contests.most then return self:Refuse('tooMany', slip.go) end
+  local place = self:FirstEmpty()
+  self.tray[place] = slip.spirit.id
+  self:Keep()
+  self:Land(slip.go, place)
+end
+
+function screen:TakeOff(place)
+  if Contests.Count(self.tray) < 2 then return self:Refuse('tooFew', self.slips[self.tray[place]].go) end
+  self.tray[place] = 0
+  U.GetAudioMgr():PlayAudio(Chosen)
+  self:Keep()
+end
+
+function screen:Keep()
+  Contests.KeepTray(self.tray)
+  self:ShowTray()
+end
+
+-- His head flies to its saucer.
+function screen:Land(from, place)
+  local head = self.loader:GetGO(Kind.img_, self['img_slot' .. place .. '_hash'])
+  local to = U.GetPos(self.loader:GetGO(Kind.rect_, self['rect_slot' .. place .. '_hash']))
+  U.SetPosByGO(head, from)
+  U.TweenDoMoveLua(head, to.x, to.y, to.z, Flight, nil)
+  U.GetAudioMgr():PlayAudio(Landed)
+end
+
+function screen:Refuse(why, slip)
+  U.GetAudioMgr():PlayAudio(Refused)
+  if slip then U.PlayAnimator(slip, 'shake') end
+  self:Tell(Say(why))
+end
+
+function screen:Tell(sentence)
+  local turn = {}
+  self.note = turn
+  self.loader:SetTxt(self.txt_note_hash, sentence)
+  self.loader:SetVisible(Kind.rect_, self.rect_note_hash, true)
+  Run(function()
+    Wait(NoteSeconds)
+    if self.note == turn and self.isOpen then self.loader:SetVisible(Kind.rect_, self.rect_note_hash, false) end
+  end)
+end
+
+-- A finger on the tray. The game tells where on the ground of the fight it is; below the finger lies a saucer, or none.
+
+function screen:PlaceBelow(point)
+  U.SetUIPosByWorldPos(self.finger, point.x, point.y, point.z)
+  local at, tray = self.finger.LocalPosition, self.loader:GetGO(Kind.rect_, self.rect_mine_hash).LocalPosition
+  for place = 1, Places do
+    local saucer = self.loader:GetGO(Kind.rect_, self['rect_slot' .. place .. '_hash']).LocalPosition
+    local x, y = tray.x + saucer.x - at.x, tray.y + saucer.y - at.y
+    if x * x + y * y < Near * Near then return place end
+  end
+end
+
+function screen:Lift(point)
+  self:Drop()
+  local place = self:PlaceBelow(point)
+  if not place or self.tray[place] == 0 then return end
+  self.held, self.hasLeft = place, false
+  pvp:SetEditDragMode(true)
+  U.GetAudioMgr():PlayAudio(Lifted)
+  self:ShowHead('img_finger', self.tray[place])
+  self:ShowTray()
+  self:ShowLanding(place)
+end
+
+function screen:Drag(point)
+  if not self.held then return end
+  local place = self:PlaceBelow(point)
+  self.hasLeft = self.hasLeft or place ~= self.held
+  self:ShowLanding(place)
+end
+
+-- Two change places. Whoever is let go beside the tray leaves it, and so does one who was only pressed.
+function screen:LetGo(point)
+  local from, to = self.held, self:PlaceBelow(point)
+  if not from then return end
+  local isBack = to == from and self.hasLeft
+  self:Drop()
+  if isBack then return end
+  if not to or to == from then return self:TakeOff(from) end
+  self.tray[from], self.tray[to] = self.tray[to], self.tray[from]
+  U.GetAudioMgr():PlayAudio(Landed)
+  self:Keep()
+end
+
+-- Nobody is held any more, and nobody has moved.
+function screen:Drop()
+  if not self.held then return end
+  self.held = nil
+  pvp:SetEditDragMode(false)
+  self.loader:SetVisible(Kind.img_, self.img_finger_hash, false)
+  self:ShowTray()
+end
+
+OnView('PVPTouchStartEvent', function(point) if screen.isOpen then screen:Lift(point) end end)
+OnView('PVPEditDragEvent', function(_, point) if screen.isOpen then screen:Drag(point) end end)
+OnView('PVPEditDragEnd', function(point) if screen.isOpen then screen:LetGo(point) end end)
+
+-- To the fight.
+
+function screen:Fight()
+  U.GetAudioMgr():PlayAudio(Begins)
+  Go('BattlePVP')
+end
+
+function screen:Watch()
+  local record, why = Contests.Last()
+  if not record then
+    U.GetAudioMgr():PlayAudio(Refused)
+    return self:Tell(why)
+  end
+  Go('BattlePVP', 'watch')
+end
+
+Module('Lineup', 'UI/Lineup/LineupPanel.tmpl', screen)

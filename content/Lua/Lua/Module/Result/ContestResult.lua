@@ -1,0 +1,61 @@
+-- A tea contest on the result's sheet: who was the best, what each has done, and after a defeat what would help.
+
+local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
+local RowHeight, Longest, BetweenRows = 52, 0.94, 0.08
+local Columns = { 'dealt', 'taken', 'healed' }
+
+local Fighter = {}
+Fighter.__index = Fighter
+function Fighter:BuildUI() Bind(self, 'img_icon txt_name sld_share txt_dealt txt_taken txt_healed') end
+
+local screen = require 'Module/Result/NightResult'      -- brings the functions for the nights along
+
+function screen:ShowContest(result)
+  local loader, best = self.loader, result.rows[1].spirit
+  loader:SetTxt(self.txt_title_hash, Say(result.won and 'contestWon' or 'contestLost'))
+  loader:SetTxt(self.txt_line_hash, Say('best', Say(best.name), result.seconds / 60, result.seconds % 60))
+  loader:SetVisible(Kind.rect_, self.rect_best_hash, true)
+  loader:SetImg(self.img_best_hash, 'head_' .. best.id)
+  loader:SetTxt(self.txt_share_hash, '')
+  for _, column in ipairs(Columns) do loader:SetTxt(self['txt_' .. column .. '_hash'], Say(column)) end
+  loader:SetTxt(self.txt_leak_hash, result.advice and Say('nextTime') or '')
+  loader:SetTxt(self.txt_why_hash, result.advice or '')
+  U.SetRectLocalPos(loader:GetGO(Kind.txt_, self.txt_leak_hash), 104, -92, 0)
+  self:ShowFighters(result.rows)
+  self:ShowContestButtons(result)
+end
+
+function screen:ShowFighters(rows)
+  local most = 1
+  for _, row in ipairs(rows) do most = math.max(most, row.dealt) end
+  for number, done in ipairs(rows) do
+    local row = self:AddRow(self.rect_share_hash, 'UI/Result/fighter.tmpl', setmetatable({}, Fighter), number, RowHeight)
+    row.loader:SetImg(row.img_icon_hash, 'head_' .. done.spirit.id)
+    row.loader:SetTxt(row.txt_name_hash, Say(done.spirit.name))
+    row.loader:SetSldValue(row.sld_share_hash, 0)
+    Run(function()
+      Wait(0.6 + BetweenRows * number)
+      if not self.first then return end
+      row.loader:SetSldValueAnim(row.sld_share_hash, Longest * done.dealt / most, 0.5)
+      for _, column in ipairs(Columns) do row.loader:SetTxt(row['txt_' .. column .. '_hash'], done[column]) end
+    end)
+  end
+end
+
+function screen:ShowContestButtons(result)
+  local again = function() self:Leave('BattlePVP') end
+  local change = function() self:Leave('Lineup') end
+  local next = result.foe and result.won and Trays[result.foe + 1] and function()
+    Contests.KeepFoe(result.foe + 1)
+    self:Leave('BattlePVP')
+  end
+  if result.won then
+    self:ShowButtons(Say(next and 'nextFoe' or 'changeTray'), next or change, Say('fightAgain'), again)
+  else
+    self:ShowButtons(Say('fightAgain'), again, Say('changeTray'), change)
+  end
+  self.loader:SetVisible(Kind.btn_, self.btn_replay_hash, result.foe ~= nil)
+  self.loader:SetTxt(self.txt_replay_hash, Say('watchAgain'))
+end
+
+return screen

@@ -1,0 +1,93 @@
+-- The morning after on the result's sheet: lanterns, who did the work, and who got in.
+
+local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
+local Lamp = 1221
+local RowHeight, NarrowHeight, Longest = 52, 46, 0.94
+local BetweenLamps, BetweenRows = 0.25, 0.08
+
+local Share = {}
+Share.__index = Share
+function Share:BuildUI() Bind(self, 'img_icon txt_name sld_share txt_value') end
+
+local Leak = {}
+Leak.__index = Leak
+function Leak:BuildUI() Bind(self, 'img_icon txt_count txt_why') end
+
+local screen = {}
+
+function screen:ShowNight(result)
+  local loader = self.loader
+  local line = Say(result.won and 'wonLine' or 'lostLine', result.won and result.lives or result.wave, result.seconds / 60, result.seconds % 60)
+  local next = result.won and LivesForLanterns[result.stars + 1]
+  loader:SetTxt(self.txt_title_hash, Say(result.won and 'won' or 'lost'))
+  loader:SetTxt(self.txt_line_hash, next and line .. '\n' .. Say('nextLantern', next) or line)
+  loader:SetTxt(self.txt_share_hash, Say('whoWorked'))
+  loader:SetTxt(self.txt_leak_hash, #result.leaks > 0 and Say('whoGotIn') or '')
+  self:ShowNightButtons(result)
+  self:ShowShares(result.shares)
+  self:ShowLeaks(result.leaks)
+  self:LightLamps(result.stars)
+end
+
+function screen:ShowNightButtons(result)
+  local again = function() self:Leave('BattlePVE', result.map) end
+  local hasNext = result.won and Maps[result.map + 1] and Progress.IsOpen(result.map + 1)
+  local other = function() if hasNext then self:Leave('BattlePVE', result.map + 1) else self:Leave('Maps') end end
+  local otherName = Say(hasNext and 'nextMap' or 'otherMap')
+  if result.won then
+    self:ShowButtons(otherName, other, Say('again'), again)
+  else
+    self:ShowButtons(Say('again'), again, otherName, other)
+  end
+end
+
+function screen:ShowShares(shares)
+  for number, share in ipairs(shares) do
+    local row = self:AddRow(self.rect_share_hash, 'UI/Result/share.tmpl', setmetatable({}, Share), number, RowHeight)
+    if share.id then row.loader:SetImg(row.img_icon_hash, 'head_' .. share.id) end
+    row.loader:SetVisible(Kind.img_, row.img_icon_hash, share.id ~= nil)
+    row.loader:SetTxt(row.txt_name_hash, share.id and Say(Towers[share.id].name) or Say('others'))
+    row.loader:SetSldValue(row.sld_share_hash, 0)
+    Run(function()
+      Wait(0.6 + BetweenRows * number)
+      if not self.first then return end
+      row.loader:SetSldValueAnim(row.sld_share_hash, Longest * share.part / shares[1].part, 0.5)
+      row.loader:SetTxt(row.txt_value_hash, share.part .. ' %')
+    end)
+  end
+end
+
+-- Why they got in, and who helps: somebody else, or more of those who are there already.
+local function adviceOn(leak)
+  if not leak.id then return Say('others') end
+  local why = Say('why' .. leak.id)
+  return leak.answer and why .. Say(leak.hasAnswer and 'askMore' or 'ask', Say(Towers[leak.answer].name)) or why
+end
+
+function screen:ShowLeaks(leaks)
+  for number, leak in ipairs(leaks) do
+    local row = self:AddRow(self.rect_leak_hash, 'UI/Result/leak.tmpl', setmetatable({}, Leak), number, #leaks > 2 and NarrowHeight or RowHeight)
+    if leak.id then row.loader:SetImg(row.img_icon_hash, 'head_' .. leak.id) end
+    row.loader:SetVisible(Kind.img_, row.img_icon_hash, leak.id ~= nil)
+    row.loader:SetTxt(row.txt_count_hash, '−' .. leak.lives)
+    row.loader:SetTxt(row.txt_why_hash, adviceOn(leak))
+  end
+end
+
+function screen:LightLamps(stars)
+  for i = 1, 3 do
+    self.loader:SetVisible(Kind.img_, self['img_star' .. i .. '_hash'], true)
+    self.loader:SetImg(self['img_star' .. i .. '_hash'], 'lamp_off')
+  end
+  Run(function()
+    Wait(0.7)
+    for i = 1, stars do
+      if not self.first then return end
+      self.loader:SetImg(self['img_star' .. i .. '_hash'], 'lamp_on')
+      U.GetAudioMgr():PlayAudio(Lamp + i)
+      Wait(BetweenLamps)
+    end
+  end)
+end
+
+return screen

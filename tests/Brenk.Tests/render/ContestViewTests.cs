@@ -1,0 +1,137 @@
+namespace Brenk.Tests;
+
+/// <summary>What is seen of a tea contest, and that it changes nothing in it.</summary>
+[Collection(RunningGame.Collection)]
+public sealed class ContestViewTests(RunningGame game) : IDisposable
+{
+    const int Foe = 2, Seed = 7;
+
+    readonly int mFrameRate = ConstApp.FRAME_PER_SECOND;
+
+    static PVPController Battle => PVPController.Instance;
+    static PVPDatas Datas => Battle.DatasInstance;
+    static SceneObject Eye => MainCamera.Instance.TSCamera;
+
+    static List<PVPRenderPlayer> Generals
+    {
+        get
+        {
+            var views = new List<PVPRenderPlayer>();
+            foreach (var general in Datas.AttackGenerals)
+                views.Add(PVPMotorBridging.Views.GetGeneral(general.ID)!);
+            foreach (var general in Datas.DefenseGenerals)
+                views.Add(PVPMotorBridging.Views.GetGeneral(general.ID)!);
+            return views;
+        }
+    }
+
+    public void Dispose()
+    {
+        Battle.Clear();
+        ConstApp.SetFps(mFrameRate);
+        game.LeaveScreens();
+    }
+
+    static void Begin()
+    {
+        var tray = Host.Scripts!.Table("Trays")!.Get<LuaTable>(0)!.Get<LuaTable>("spirits");
+        Host.Scripts.Call("Duel.Start", tray, Foe, null, Seed);
+        Battle.SetAutoFight(true);
+    }
+
+    /// <summary>Nobody is in the picture any more, nor anything of his.</summary>
+    static int CountLeft() => new[] { RootTag.Entity, RootTag.Effect, RootTag.Shadow }.Sum(tag => SceneRoot.Instance.GetRoot(tag).Children.Count(child => child.Active));
+
+    [Fact]
+    public void PicturesDecideNothing()
+    {
+        var seen = Play();
+        var pictures = PVPRenderCtrl.Instance;
+        PVPRenderCtrl.Instance = new PVPNoBridging();
+        try
+        {
+            Assert.Equal(seen, Play());
+        }
+        finally
+        {
+            PVPRenderCtrl.Instance = pictures;
+        }
+    }
+
+    List<long> Play()
+    {
+        var hashes = new List<long>();
+        PVPController.HashNoted = (_, hash) => hashes.Add(hash);
+        Begin();
+        while (!Battle.IsEnd)
+            game.Step();
+        PVPController.HashNoted = null;
+        return hashes;
+    }
+
+    /// <summary>Whoever shows off a skill and whom he meets stand out and go on; all others wait in the dark.</summary>
+    [Fact]
+    public void ATrickIsShownOffAndLeavesNothing()
+    {
+        var left = CountLeft();
+        Begin();
+        var (place, zoom) = (Eye.Position, MainCamera.Instance.Camera.FieldOfView);
+        game.RunUntil(() => PVPHalfPauseMgr.HalfPauseCount > 0, 2000);
+        game.Step(3);
+        var lit = Generals.Where(view => view.IsLit).ToList();
+        Assert.Contains(lit, view => PVPHalfPauseMgr.IsEntityHalfPausing(view.ComData));
+        Assert.InRange(lit.Count, 1, Generals.Count - 1);
+        Assert.All(Generals, view => Assert.Equal(view.IsLit, view.View!.Layer == ConstLayer.FxLayer));
+        Assert.All(Generals, view => Assert.Equal(view.IsLit, view.View!.GetInChildren<Animator>(inactive: true)!.Enabled));
+
+        game.RunUntil(() => !PVPHalfPauseMgr.IsAnyHalfPausingNow(), 2000);
+        game.Step(2);
+        Assert.All(Generals, view => Assert.True(!view.IsLit && view.View!.Layer != ConstLayer.FxLayer && view.View.GetInChildren<Animator>(inactive: true)!.Enabled));
+
+        // The battle is left in the middle of the next one.
+        game.RunUntil(() => PVPHalfPauseMgr.HalfPauseCount > 0, 2000);
+        game.Step(3);
+        Battle.Clear();
+        game.Step(3);
+        Assert.Equal((place, zoom, 1f, left), (Eye.Position, MainCamera.Instance.Camera.FieldOfView, Clock.Scale, CountLeft()));
+    }
+
+    /// <summary>As a lid he is somebody else for a while; paused, nobody moves.</summary>
+    [Fact]
+    public void AnotherShapeAndAPauseEndAsTheyBegan()
+    {
+        Begin();
+        game.RunUntil(() => Generals.Count > 0 && Generals.TrueForAll(view => view.View != null));
+        var view = Generals[0];
+        var own = view.View!;
+        view.ComData.HandleRenderEvent(ConstRenderEvent.OnChangeShape, new RenderEventChangeShapeData("1004"));
+        game.RunUntil(() => view.View != own);
+        Battle.Pause();
+        game.Step(2);
+        Assert.False(view.View!.GetInChildren<Animator>(inactive: true)!.Enabled);
+        Battle.Resume();
+        view.ComData.HandleRenderEvent(ConstRenderEvent.RecoverShape, null);
+        game.Step(2);
+        Assert.True(view.View == own && own.Active && own.GetInChildren<Animator>(inactive: true)!.Enabled);
+    }
+
+    [Fact]
+    public void NothingPilesUpFromContestToContest()
+    {
+        var left = new List<int>();
+        for (var contest = 0; contest < 8; contest++)
+        {
+            Host.Scripts!.Call("Duel.Example");
+            game.Step(400);
+            Battle.Clear();
+            game.Step(3);
+            left.Add(CountAll(SceneRoot.Instance.Root));
+        }
+
+        Assert.Equal(0, PVPMotorBridging.Views.Count);
+        Assert.InRange(left[^1], 0, left[3]);
+    }
+
+    /// <summary>With what waits for its next use.</summary>
+    static int CountAll(SceneObject o) => 1 + o.Children.Sum(CountAll);
+}

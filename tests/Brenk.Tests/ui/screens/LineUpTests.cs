@@ -1,0 +1,54 @@
+namespace Brenk.Tests;
+
+/// <summary>The screens of the tea contest, under a player's hands.</summary>
+[Collection(RunningGame.Collection)]
+public sealed class LineUpTests : IDisposable
+{
+    readonly RunningGame mGame;
+    readonly int mLog;
+
+    public LineUpTests(RunningGame game)
+    {
+        (mGame, mLog) = (game, game.Log.Count);
+        game.Run("function TrayNow() return table.concat(Contests.Tray(), ' ') end");
+    }
+
+    public void Dispose()
+    {
+        mGame.LeaveScreens();
+        Assert.DoesNotContain(mGame.Log.Skip(mLog), line => line.Level == LogLevel.Error);
+    }
+
+    static string Tray => Host.Scripts!.Function("TrayNow")!.Call<string>()!;
+
+    void Open(string screen, string widget)
+    {
+        mGame.Run($"Brenk.UtilLua.OpenFacade('{screen}', false)");
+        mGame.RunUntil(() => Scenes.Find(widget) != null);
+        mGame.Step(60);
+    }
+
+    static Vector2 Saucer(int place)
+    {
+        var point = ViewMgr.Instance.GetCam2D().ToScreen(Scenes.Find($"rect_slot{place}")!.Position);
+        return new Vector2(point.X, point.Y);
+    }
+
+    [Fact]
+    public void SpiritsAreMovedByDragsAndClicks()
+    {
+        Open("Lineup", "rect_slot1");
+        Assert.Equal("3001 3002 0 3003 3005 3004", Tray);
+
+        mGame.Drag(Saucer(1), Saucer(4));       // two change places
+        Assert.Equal("3003 3002 0 3001 3005 3004", Tray);
+        mGame.Drag(Saucer(2), Saucer(3));
+        Assert.Equal("3003 0 3002 3001 3005 3004", Tray);
+        mGame.Drag(Saucer(5), Saucer(5) + new Vector2(500, 0));     // beside the tray
+        Assert.Equal("3003 0 3002 3001 0 3004", Tray);
+
+        Facade.Close("Lineup");
+        mGame.Step(10);
+        Assert.Equal("3003 0 3002 3001 0 3004", Tray);
+    }
+}
