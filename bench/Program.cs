@@ -15,6 +15,7 @@ var parts = new Dictionary<string, Action>
     ["contest"] = Contest.Run,
     ["duel"] = Duel.Run,
     ["core"] = CoreBench.Run,
+    ["films"] = Films.Run,
     ["lists"] = Lists.Run,
     ["lua"] = LuaBench.Run,
     ["moving"] = Moving.Run,

@@ -2,6 +2,23 @@
 
 local function add(texts) for key, text in pairs(texts) do Texts[key] = text end end
 
+-- Skills and buffs have their words in the tables, in Chinese.
+add {
+  ['一滴露'] = { zh = '一滴露', en = 'Dewdrop' },
+  ['岩影'] = { zh = '岩影', en = 'Shades' },
+  ['花魂'] = { zh = '花魂', en = 'Revival' },
+  ['花盾'] = { zh = '花盾', en = 'Petals' },
+  ['迷香'] = { zh = '迷香', en = 'Perfume' },
+  ['吓人'] = { zh = '吓人', en = 'Boo!' },
+  ['看我'] = { zh = '看我', en = 'Over here' },
+  ['护体'] = { zh = '护体', en = 'Shield' },
+  ['害怕'] = { zh = '害怕', en = 'Afraid' },
+  ['迷住'] = { zh = '迷住', en = 'Charmed' },
+  ['免疫'] = { zh = '免疫', en = 'Immune' },
+}
+
+function SayWord(word) return Texts[word] and Say(word) or word end
+
 add {
   rock = { zh = '岩骨', en = 'Rock' },
   sprout = { zh = '碧芽', en = 'Sprout' },

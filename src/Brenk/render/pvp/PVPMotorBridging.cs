@@ -43,6 +43,7 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
         Try(mReserves, static reserves => reserves.Clear());
         Try(Views, static views => views.Clear());
         Try(this, static _ => BattleHud.Clear());
+        Try(BattleTipMgr.Instance, static tips => tips.Clear());
     }
 
     // Where something is. Whoever has no model yet is where the rules have him.
