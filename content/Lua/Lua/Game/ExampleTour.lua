@@ -2,7 +2,7 @@
 
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 
-Tour.rows[#Tour.rows + 1] = { 'Examples', function()
+Tour.rows[#Tour.rows + 1] = { 'Page of examples', function()
   U.OpenFacade('Examples', false)
   if not Tour.Comes('Examples') then return false end
   local page = Screens.Examples
