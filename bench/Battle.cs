@@ -39,7 +39,7 @@ static class Battle
         using var window = new Window("battle", 1136, 640);
         using var drawing = new Drawing(window.Graphics, window);
         var silent = new SilentDesktop(1136, 640);
-        Engine.Start(new Backend(window, drawing, silent, silent), Setup.Options() with { FirstScene = "" });
+        Engine.Start(new Backend(window, drawing, silent, silent, silent), Setup.Options() with { FirstScene = "" });
         var scene = new BattleScene();
         Row.Run($"a whole frame with {window.GraphicsName.Split(' ')[0]}", () =>
         {

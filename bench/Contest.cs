@@ -130,8 +130,10 @@ static class Contest
             while (IsRunning)
                 Battle.UpdateState();
 
-            // Timers and scripts forget with the next frame.
+            // Timers and scripts forget with the next frame; what scripts held waits for their collector, which many frames wake in a game.
             game.Step();
+            if (i % 10 == 9)
+                Host.Scripts!.Collect();
         }
     }
 }

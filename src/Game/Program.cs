@@ -3,6 +3,9 @@ using Brenk;
 const string Title = "一壶守山 Teapot Watch";
 const int Width = 1136, Height = 640;
 
+if (args is [SpeechReader.Argument, var model])
+    return SpeechReader.Run(model);
+
 if (args.Contains("--help"))
 {
     Console.WriteLine("""

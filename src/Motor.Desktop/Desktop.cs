@@ -21,7 +21,8 @@ public static class Desktop
             using var window = new Window(title, width, height);
             using var drawing = new Drawing(window.Graphics, window);
             using var sound = new Speakers();
-            var backend = new Backend(window, drawing, sound, new WindowInput(window));
+            using var microphone = new Microphone();
+            var backend = new Backend(window, drawing, sound, new WindowInput(window), microphone);
             int? pause = 0;
             while (pause != null && !window.IsClosed)
             {

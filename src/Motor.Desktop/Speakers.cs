@@ -61,6 +61,8 @@ internal sealed unsafe class Speakers : ISound, IDisposable
         Voices.TryRemove(voice, out _);
     }
 
+    public float Taken(int voice) => Voices.TryGetValue(voice, out var found) && !found.HasEnded ? found.Taken : -1;
+
     public void Dispose()
     {
         foreach (var voice in Voices.Keys)
@@ -104,6 +106,9 @@ internal sealed unsafe class Speakers : ISound, IDisposable
         public SDL_AudioStream* Stream => stream;
         public bool IsPaused { get; set; }
         public bool HasEnded { get; private set; }
+
+        /// <summary>In seconds.</summary>
+        public float Taken => (float)position / clip.Channels / clip.Rate;
 
         public void Feed(int samples)
         {

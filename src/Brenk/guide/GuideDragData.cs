@@ -1,6 +1,7 @@
 namespace Brenk.Guide;
 
-/// <summary>A step of a drag that the guide makes in the player's place.</summary>
+/// <summary>A drag in the hole, and what the guide points at. Whoever needs it later copies it.</summary>
+[Lua]
 public sealed class GuideDragData : IPoolableObject
 {
     public SceneObject? GO { get; set; }

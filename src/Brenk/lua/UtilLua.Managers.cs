@@ -1,3 +1,5 @@
+using Brenk.Guide;
+
 namespace Brenk;
 
 // The game's managers, and layers of touches.
@@ -8,6 +10,7 @@ public static partial class UtilLua
     public static UICamera GetUICam() => UICamera.Instance;
     public static Cache GetCache() => Cache.Instance;
     public static TouchMgr GetTouchMgr() => TouchMgr.Instance;
+    public static GuideMgr GetGuideMgr() => GuideMgr.Instance;
     public static QualityMgr GetQuality() => QualityMgr.Instance;
     public static ComPlatform GetPlatform() => ComPlatform.Instance;
 
@@ -63,6 +66,9 @@ public static partial class UtilLua
 
     /// <summary>Shows a ripple under each touch, or none.</summary>
     public static void SetGlobalUITouch(bool status) => GlobalUITouchMgr.Instance.SetActive(status);
+
+    /// <summary>Draws the guide by itself in front of all else, if it asks for that. 1 is true.</summary>
+    public static void SetEffectCamActive(object? value) => ViewMgr.Instance.ShowGuideInFront(value is true or 1.0 or 1 or 1L && GuideMgr.Instance.IsNeedActiveCam);
 
     /// <summary>Frames since the last click that counted.</summary>
     public static int FrameCountUntilTheLastClick() => Clock.Frame - UtilClick.LastFrameCount;

@@ -1,3 +1,3 @@
 namespace Motor;
 
-public sealed record Backend(IWindow Window, IDrawing Drawing, ISound Sound, IInput Input);
+public sealed record Backend(IWindow Window, IDrawing Drawing, ISound Sound, IInput Input, IMicrophone Microphone);

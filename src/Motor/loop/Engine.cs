@@ -101,6 +101,7 @@ public static class Engine
         Poses.Reset();
         Effects.Reset();
         Voices.Reset();
+        Recorder.Reset();
         Tweens.Reset();
         Pointers.Reset();
         Canvases.Reset();

@@ -13,7 +13,7 @@ public class Headless : IDisposable
         desktop = new SilentDesktop(width, height);
         Motor.Log.Written += Remember;
         Clock.Pretend(Start);
-        Engine.Start(new Backend(desktop, desktop, desktop, desktop), (options ?? new EngineOptions()) with { FixedFonts = true });
+        Engine.Start(new Backend(desktop, desktop, desktop, desktop, desktop), (options ?? new EngineOptions()) with { FixedFonts = true });
     }
 
     /// <summary>As if its window were minimised.</summary>
@@ -27,6 +27,13 @@ public class Headless : IDisposable
     {
         get => desktop.HasFocus;
         set => desktop.HasFocus = value;
+    }
+
+    /// <summary>What its microphone hears, all at once; null when it has none.</summary>
+    public short[]? Voice
+    {
+        get => desktop.Voice;
+        set => desktop.Voice = value;
     }
 
     /// <summary>What happens in the next frame.</summary>

@@ -1,9 +1,9 @@
 namespace Motor;
 
 /// <summary>A desktop that shows and plays nothing: its window is as large as wanted, its input comes from a script.</summary>
-internal sealed class SilentDesktop(int width, int height) : IWindow, IDrawing, ISound, IInput
+internal sealed class SilentDesktop(int width, int height) : IWindow, IDrawing, ISound, IInput, IMicrophone
 {
-    int lastVoice;
+    int lastVoice, spoken;
 
     public int Width { get; private set; } = width;
     public int Height { get; private set; } = height;
@@ -14,6 +14,7 @@ internal sealed class SilentDesktop(int width, int height) : IWindow, IDrawing, 
     public bool IsHidden { get; set; }
     public bool HasFocus { get; set; } = true;
     public string Clipboard { get; set; } = "";
+    public short[]? Voice { get; set; }
 
     public void Resize(int width, int height) => (Width, Height) = (width, height);
     public void SetFullScreen(bool on) { }
@@ -26,6 +27,23 @@ internal sealed class SilentDesktop(int width, int height) : IWindow, IDrawing, 
     public int Play(AudioClip clip, float volume, bool loop, float from) => ++lastVoice;
     public void Change(int voice, float volume, bool paused) { }
     public void Stop(int voice) { }
+    public float Taken(int voice) => -1;
 
     public void Read(InputFrame frame) { }
+
+    public bool Open()
+    {
+        spoken = 0;
+        return Voice != null;
+    }
+
+    public int Read(Span<short> samples)
+    {
+        var part = Voice.AsSpan(spoken, Math.Min(samples.Length, Voice!.Length - spoken));
+        part.CopyTo(samples);
+        spoken += part.Length;
+        return part.Length;
+    }
+
+    public void Close() { }
 }

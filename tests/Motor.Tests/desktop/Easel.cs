@@ -16,7 +16,7 @@ sealed class Easel : IDisposable
         window = new Window("easel", Width, Height);
         drawing = new Drawing(window.Graphics, window);
         var silent = new SilentDesktop(Width, Height);
-        Engine.Start(new Backend(window, drawing, silent, silent), new EngineOptions());
+        Engine.Start(new Backend(window, drawing, silent, silent, silent), new EngineOptions());
         Camera = new SceneObject("camera").Add(new Camera { IsMain = true, Orthographic = true, HalfHeight = Height / 2, Background = Color.Black });
         Canvas = new SceneObject("canvas").Add(new Canvas { Mode = CanvasMode.Camera }).Owner;
     }

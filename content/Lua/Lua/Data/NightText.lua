@@ -24,15 +24,20 @@ add {
   use1005     = { zh = '催邻居', en = 'Speeds friends' },
 
   -- hints of the first nights
-  hintBuild   = { zh = '虫子来偷茶了！点一点石台，请个帮手。', en = 'They come for the tea! Press a stand and call a friend.' },
-  hintCrowd   = { zh = '下一波米虫成群，叫小炉来烧！', en = 'Next comes a crowd of grubs. Call the Stove, he likes that!' },
   hintArmour  = { zh = '下一波是铁甲虫，不怕茶水。攒点钱，叫筅儿来打沫！', en = 'Beetles come next, and they laugh at tea. Save for the Whisk and her foam!' },
-  hintTrick   = { zh = '水开了！按住牌子，拖到虫子身上。', en = 'It boils! Press the sign over the Pot, drag it to a guest, let go.' },
   hintMoth    = { zh = '下一波是灯蛾，飞在天上。小炉够不着，阿壶行。', en = 'Moths come next. They fly: the Stove cannot reach them, the Pot can.' },
   hintBoth    = { zh = '下一波灯蛾和潮团一起来：阿壶打天上，小炉烧地上。', en = 'Moths and damp come next: the Pot for the air, the Stove for the ground.' },
   hintLid     = { zh = '盖碗来帮忙了：排成行的，他一串打过去。', en = 'Lid is new here. He skips from guest to guest.' },
   hintLamp    = { zh = '灯娘不打人，她让身边的帮手更快。', en = 'Lamp hits nobody. Her neighbours work faster.' },
   hintKing    = { zh = '霉大王快来了！一路上都要有人打他。', en = 'The Mould King is near! Somebody must hit him all along his way.' },
+
+  -- the guide
+  guideStand  = { zh = '虫子来偷茶了！点石台，请个帮手。', en = 'They want the tea! Press this stand.' },
+  guideStove  = { zh = '米虫成群，叫小炉来烧！', en = 'Grubs come in crowds: call the Stove.' },
+  guideTrick  = { zh = '水开了！按住阿壶，拖到虫子上，松手。', en = 'The Pot boils! Hold her, drag to a guest, let go.' },
+  guideTag    = { zh = '茶钱有余，点这块价牌。', en = 'Coins to spare: press this tag.' },
+  guideBetter = { zh = '升一级，力气大得多。', en = 'One level up: much stronger.' },
+  guideSkip   = { zh = '我会了', en = 'I know' },
 
   -- the scenes on the way to the old tree
   kingClaims  = { zh = '这树下的茶，都归我！', en = 'All tea under this tree is mine!' },

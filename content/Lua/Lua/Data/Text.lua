@@ -33,6 +33,26 @@ Texts = {
   rat           = { zh = '偷茶鼠', en = 'Sack rat' },
   mould         = { zh = '霉大王', en = 'Mould king' },
 
+  -- gallery: films and voices
+  film          = { zh = '影戏', en = 'Film' },
+  noFilm        = { zh = '今晚放不了影戏', en = 'No film tonight' },
+  voice         = { zh = '传话', en = 'Voice' },
+  voiceHint     = { zh = '对着茶壶说句话，它会替你传到', en = 'Say something into the pot: it passes it on' },
+  voiceTalk     = { zh = '我说', en = 'Talk' },
+  voiceEnd      = { zh = '说完了', en = 'Done' },
+  voiceHear     = { zh = '听一听', en = 'Listen' },
+  voiceListening = { zh = '茶壶竖着耳朵呢', en = 'The pot is all ears' },
+  voiceOnItsWay = { zh = '话在路上……', en = 'It is on its way ...' },
+  voiceSent     = { zh = '话传到了', en = 'It has arrived' },
+  voicePlaying  = { zh = '茶壶学给你听', en = 'The pot repeats it' },
+  voiceHeard    = { zh = '就这些', en = 'That was all' },
+  voiceLost     = { zh = '话丢在路上了', en = 'It got lost on the way' },
+  voiceFailed   = { zh = '茶壶没听清', en = 'The pot did not catch that' },
+  voiceNoMicrophone = { zh = '没找到话筒', en = 'There is no microphone' },
+  voiceNoEncoder = { zh = '缺少软件包 libmp3lame0', en = 'The package libmp3lame0 is missing' },
+  voiceNoServer = { zh = '驿站没有回音', en = 'The server does not answer' },
+  voiceBadFile  = { zh = '这段话坏了', en = 'The recording is damaged' },
+
   -- gallery
   gallery       = { zh = '茶具架', en = 'The tea shelf' },
 }

@@ -160,6 +160,12 @@ add('Again', function()
   return Tour.Comes('Maps')
 end)
 
+local function goHome()
+  Click(screen(), 'btn_pause')
+  Click(screen(), 'btn_home')
+  return Tour.Comes('Maps')
+end
+
 -- Nobody takes a life before he comes.
 add('King', function()
   if not start(3) then return false end
@@ -171,9 +177,42 @@ add('King', function()
   if not happens(king) then return false end
   local before = #Battle.guests
   local hasCalled = happens(function() return #Battle.guests >= before + 3 or not king() end, 60) and king()
-  Click(screen(), 'btn_pause')
-  Click(screen(), 'btn_home')
-  return hasCalled and Tour.Comes('Maps')
+  return goHome() and hasCalled
+end)
+
+local function says(key) return happens(function() return Guide.Says() == key end, 60) end
+
+local function obey(key)
+  if not says(key) then return false end
+  Wait(0.5)
+  U.GetGuideMgr():TestTouch()
+  Wait(0.5)
+  return true
+end
+
+local function castAsTold()
+  local pot = Battle.towers[Battle.map.first.stand].entity
+  screen():SetSpeed(3)
+  pot.CurEnergy = pot.MaxEnergy
+  if not says('guideTrick') then return false end
+  touch(TouchStart, pot.PosCurrent)
+  touch(Drag, firstGuest().PosCurrent)
+  touch(TouchEnd, firstGuest().PosCurrent)
+  return true
+end
+
+-- Does what the guide says, step by step. The next night it says nothing.
+add('Guide', function()
+  U.GetCache():RemoveKey('guide')
+  Tour.isGuided = true
+  local isTaught = start(1) and obey('guideStand') and obey('guideStove') and castAsTold()
+  Battle.coins = Battle.coins + 200
+  isTaught = isTaught and obey('guideTag') and obey('guideBetter') and says(nil)
+  if not goHome() or not start(1) then return false end
+  Wait(3)
+  local isQuiet = not Guide.Says()
+  Tour.isGuided = false
+  return goHome() and isTaught and isQuiet
 end)
 
 -- The king's scene is watched, the other one is skipped. He would come much later.

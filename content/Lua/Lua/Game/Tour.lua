@@ -64,7 +64,7 @@ local rows = {
     if not comes('Gallery') then return false end
     local gallery = Screens.Gallery
     click(gallery, 'btn_last')
-    for _, tab in ipairs { 'text', 'control', 'gray', 'motion' } do click(gallery, 'tog_' .. tab, Kind.tog_) end
+    for _, tab in ipairs { 'text', 'control', 'gray', 'motion', 'film', 'voice' } do click(gallery, 'tog_' .. tab, Kind.tog_) end
     click(gallery, 'btn_all')
     click(gallery, 'btn_play')
     click(gallery, 'btn_close')
@@ -93,6 +93,8 @@ function Tour.Start()
     end
   end)
 end
+
+function Tour.IsOn() return isOn end
 
 -- Ends after the round.
 function Tour.Stop() isOn = false end

@@ -10,7 +10,7 @@ public static partial class UtilBattle
     public static bool IsPVE { get; internal set; }
 
     /// <summary>No skill is being shown off, so the guide may put what it had lit up back to its place.</summary>
-    public static bool IsBattleNotChangeLayer { get; set; }
+    public static bool IsBattleNotChangeLayer { get; set; } = true;
 
     /// <summary>Frames for seconds, the nearest number, halves to the even one. What is too long for a battle lasts as long as there can be.</summary>
     public static int GetFrameByTime(float time) => (int)MathF.Round(ConstApp.BattleFrame * time);

@@ -16,6 +16,7 @@ public sealed class ActiveSkillRangeDisplayComp : UIPoolableBase<ActiveSkillRang
     ];
 
     readonly Dictionary<AimMarks, SceneObject> mMarks = [];
+    readonly List<Tween> mPulses = [];
     SceneObject mCircle = null!, mRect = null!, mBand = null!, mArrow = null!, mAllyCircle = null!;
     bool mShow = true;
 
@@ -38,6 +39,30 @@ public sealed class ActiveSkillRangeDisplayComp : UIPoolableBase<ActiveSkillRang
 
         // Over the darkness.
         _goMain!.SetLayers(ConstLayer.FxLayer);
+        if (Data is { } data and not { AlphaRate: 0, TweenAlphaRate: 0 })
+            Fade(data);
+    }
+
+    void Fade(ActiveSkillRangeData data)
+    {
+        foreach (var renderer in _goMain!.GetAllInChildren<Renderer>(inactive: true))
+        {
+            var material = renderer.Material;
+            var tint = material.Has("_TintColor") ? "_TintColor" : "_Color";
+            Fade(() => material.GetColor(tint), color => material.SetColor(tint, color), data);
+        }
+
+        foreach (var image in _goMain.GetAllInChildren<Image>(inactive: true))
+            Fade(() => image.Color, color => image.Color = color, data);
+    }
+
+    void Fade(Func<Color> get, Action<Color> set, ActiveSkillRangeData data)
+    {
+        var color = get();
+        if (data.AlphaRate != 0)
+            set(color.WithAlpha(color.A * data.AlphaRate));
+        if (data.TweenAlphaRate != 0)
+            mPulses.Add(Tween.Run(get, set, color.WithAlpha(color.A * data.TweenAlphaRate), 1, _goMain).Loops(-1, backAndForth: true));
     }
 
     protected override void OnRefresh()
@@ -57,6 +82,13 @@ public sealed class ActiveSkillRangeDisplayComp : UIPoolableBase<ActiveSkillRang
     {
         mShow = isShow;
         _goMain?.Active = isShow;
+        foreach (var pulse in mPulses)
+        {
+            if (isShow)
+                pulse.Play();
+            else
+                pulse.Pause();
+        }
     }
 
     /// <summary>Shows these marks and no others.</summary>
@@ -64,6 +96,15 @@ public sealed class ActiveSkillRangeDisplayComp : UIPoolableBase<ActiveSkillRang
     {
         foreach (var (mark, part) in mMarks)
             part.Active = marks.HasFlag(mark);
+    }
+
+    public void Hide(AimMarks marks)
+    {
+        foreach (var (mark, part) in mMarks)
+        {
+            if (marks.HasFlag(mark))
+                part.Active = false;
+        }
     }
 
     /// <summary>An area around a point.</summary>

@@ -1,3 +1,5 @@
+using Brenk.Guide;
+
 namespace Brenk;
 
 /// <summary>
@@ -51,7 +53,7 @@ public sealed partial class CastRangeMgr : QSingleton<CastRangeMgr>
     {
         if (IsCanDrag)
             return true;
-        if (BattleProxy.Instance.IsGuaji() || !AttackerTouchMgr.IsCanTouchTower())
+        if (BattleProxy.Instance.IsGuaji() || !AttackerTouchMgr.IsCanTouchTower() || !GuideMgr.Instance.IsBatttleCanTouch)
             return false;
 
         if (FindTower(gesture)?.Attr is not { CurActiveSkill: { } skill } tower || !tower.IsActiveSkillValidNow())
@@ -63,7 +65,7 @@ public sealed partial class CastRangeMgr : QSingleton<CastRangeMgr>
     }
 
     /// <summary>The tower under the finger, or the one whose trick is shown there.</summary>
-    static EntityTower? FindTower(Gesture gesture)
+    internal static EntityTower? FindTower(Gesture gesture)
     {
         if (AttackerTouchMgr.GetFirstHitTowerByScreenPos(gesture.Position) is { } hit)
             return hit;
@@ -184,6 +186,13 @@ public sealed partial class CastRangeMgr : QSingleton<CastRangeMgr>
     }
 
     void OnAppPause(int key, bool isPaused) => OnClickCancelRect();
+
+    /// <summary>The guide shows marks of its own while the player aims where he should not.</summary>
+    internal void ShowMarks(bool isShown)
+    {
+        if (IsCanDrag)
+            mMarks?.SetShowState(isShown);
+    }
 
     /// <summary>The tower goes, perhaps while it is aiming.</summary>
     internal void Forget(AttributeTower tower)

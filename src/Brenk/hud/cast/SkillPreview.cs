@@ -1,3 +1,5 @@
+using Brenk.Guide;
+
 namespace Brenk;
 
 /// <summary>Lights up whom a trick would meet.</summary>
@@ -19,7 +21,7 @@ public static class SkillPreview
 
     static List<AttributeEntity> FindTargets(PVESkill skill, Vector2 screen, AttributePlayer caster, ActiveSkillRangeDisplayComp? marks)
     {
-        var (place, reach) = (caster.PosCurrent, skill.CastPreviewRange());
+        var (place, reach, guide) = (caster.PosCurrent, skill.CastPreviewRange(), GuideMgr.Instance);
         var ground = UtilBattle.GetPos(screen);
         switch (skill.CastType)
         {
@@ -31,8 +33,14 @@ public static class SkillPreview
 
             case eCastType.CurSelectedTarget:
                 var guest = UtilBattle.GetFirstHitMonster(screen, UtilBattle.GetAOERange(skill), place, reach);
+                if (guest != null && !guide.IsValidMask(guest))
+                    guest = null;
                 marks?.SetTargetLink(place, LinkWidth, guest?.PosCurrent);
                 return guest == null ? [] : [guest];
+
+            case eCastType.ScrapeByDirection when !guide.IsValidMaskByDir(screen.X, screen.Y):
+            case eCastType.HorizontalScrape when !guide.IsValidByHorizontalScrape(screen.X, screen.Y):
+                return [];
 
             case eCastType.ScrapeByDirection:
                 var (along, ahead) = PlanesTo(ground, place);

@@ -9,11 +9,11 @@ public sealed class LifeCountDownItem : UIPoolableUpdateBase<LifeCountDownData>
 
     protected override string MainAsset => "Battle/UI/PVPLifeCountDown.tmpl";
     protected override List<string>? OtherAssets => null;
-    protected override bool IsUI => false;
+    protected override bool IsUI => true;
 
     protected override void InitBody()
     {
-        SceneRoot.Instance.AddTo(RootTag.Pandant, Owner);
+        DamageTextMgr.Instance.TakeIn(Owner);
         lifeSlider = UtilGameObject.FindChild<Slider>(_goMain, "sld_lifeRatio");
     }
 
@@ -25,7 +25,6 @@ public sealed class LifeCountDownItem : UIPoolableUpdateBase<LifeCountDownData>
             return;
 
         Owner.Position = owner.TopPoint;
-        HudRoot.FaceCamera(Owner);
         lifeSlider?.Value = (float)(clone.LifeStartFrame + clone.CloneLifeTime - owner.Now) / clone.CloneLifeTime;
     }
 }

@@ -36,6 +36,16 @@ public sealed partial class ViewMgr
     public void CullWith(string layerName) => Camera2DBack.Mask |= 1 << Layers.Number(layerName);
     public void CullWithout(string layerName) => Camera2DBack.Mask &= ~(1 << Layers.Number(layerName));
 
+    /// <summary>Either the camera of the guide draws it, or that of the screens.</summary>
+    internal void ShowGuideInFront(bool isInFront)
+    {
+        Camera2DFront.Enabled = isInFront;
+        if (isInFront)
+            CullWithout("UI_GUIDE");
+        else
+            CullWith("UI_GUIDE");
+    }
+
     /// <summary>Lets screens be seen in perspective.</summary>
     public void Set2DCamTo3D(bool isTo3D, float fov)
     {

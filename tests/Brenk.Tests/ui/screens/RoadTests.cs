@@ -62,7 +62,7 @@ public sealed class RoadTests : IDisposable
         Arrive("Main");
         mGame.Run("Go('Gallery')");
         Arrive("Gallery");
-        foreach (var tab in (string[])["text", "control", "gray", "motion", "list"])
+        foreach (var tab in (string[])["text", "control", "gray", "motion", "film", "voice", "list"])
         {
             Click("Gallery", $"tog_{tab}", eUIWidgetName.tog_);
             Assert.True(IsShown("Gallery", $"rect_{tab}", eUIWidgetName.rect_));

@@ -15,7 +15,7 @@ require 'Module/BattlePVE/Hints'                        -- adds those for what t
 require 'Module/BattlePVE/Scenes'                       -- and those for the scenes over a night
 
 function screen:BuildUI()
-  Bind(self, [[txt_coin txt_life txt_wave sld_wave btn_speed txt_speed btn_auto txt_auto img_auto btn_pause img_pause txt_hint img_hand
+  Bind(self, [[txt_coin txt_life txt_wave sld_wave btn_speed txt_speed btn_auto txt_auto img_auto btn_pause img_pause txt_hint
     img_jar img_coin img_speaker rect_hint rect_stands rect_ring rect_top rect_marks rect_paused btn_rest btn_on btn_home txt_on txt_home txt_paused btn_away btn_leave btn_drama
     rect_boss img_boss txt_boss txt_layer sld_boss img_layer img_next]])
   local loader = self.loader
@@ -60,6 +60,7 @@ function screen:Begin()
   self.loader:SetTxt(self.txt_paused_hash, Say('paused'))
   PlayMusic(NightMusic)
   self.hasBegun = true
+  if self.map.id == 1 then Guide.Begin('night') end
   if self.isPaused then bc:PauseBattle() end        -- the player was quicker than the map
   local night = self.night
   Run(function()
@@ -222,6 +223,7 @@ end
 -- The end.
 
 function screen:OnBattleOver()
+  Guide.End()
   self:CloseRing()
   self:ShowHint(nil)
   self:EndScene()
@@ -261,6 +263,7 @@ function screen:EndNight(scene)
   if not self.hasBegun then return end
   if self.isAiming then self:HideTop(false) end
   self.hasBegun = false
+  Guide.End()
   self:StopListening()
   for _, stand in ipairs(self.stands) do Objects.DestroySelf(stand.go) end
   for _, mark in ipairs(self.marks) do Objects.DestroySelf(mark) end
@@ -282,6 +285,7 @@ end)
 function screen:HideTop(isHidden)
   self.isAiming, self.aimEnd = isHidden, U.GetTime()
   SoftenMusic(isHidden)
+  Guide.OnAim(isHidden)
   self.loader:SetVisible(Kind.rect_, self.rect_top_hash, not isHidden)
   self.loader:SetVisible(Kind.rect_, self.rect_stands_hash, not isHidden)
 end

@@ -1,4 +1,4 @@
--- What the Pot says in the first nights, until a map has been won.
+-- What the Pot says in the first nights, until a map has been won. She keeps quiet while the guide shows something.
 
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Speaks = 1218
@@ -9,8 +9,8 @@ local screen = require 'Module/BattlePVE/Stands'
 
 local function hasCalled(friend)
   return function()
-    for stand, tower in pairs(Battle.towers) do
-      if stand ~= Battle.map.first.stand and (not friend or tower.id == friend) then return true end
+    for _, tower in pairs(Battle.towers) do
+      if tower.id == friend then return true end
     end
     return false
   end
@@ -19,13 +19,10 @@ end
 -- By map. Each is said one wave before the one it is about, so that there is time to save for the answer, and only to those
 -- who have not done yet what it says.
 local Hints = {
-  { { wave = 1, key = 'hintBuild', stand = 5, isFollowed = hasCalled() },
-    { wave = 2, key = 'hintCrowd', isFollowed = hasCalled(1002) },
-    { wave = 3, key = 'hintArmour', isFollowed = hasCalled(1003) } },
+  { { wave = 3, key = 'hintArmour', isFollowed = hasCalled(1003) } },
   { { wave = 1, key = 'hintLid' }, { wave = 4, key = 'hintMoth' } },
   { { wave = 1, key = 'hintLamp' }, { wave = 3, key = 'hintBoth' }, { wave = 9, key = 'hintKing' } },
 }
-local TrickHint = { key = 'hintTrick' }
 
 local function isDue(hint, waves)
   return Battle.Seconds() > (hint.wave == 1 and 1 or waves[hint.wave - 1].at)
@@ -54,13 +51,11 @@ function screen:NextHint()
   for _, hint in ipairs(Hints[self.map.id] or {}) do
     if not self.saidHints[hint] and isDue(hint, self.map.waves) and not (hint.isFollowed and hint.isFollowed()) then return hint end
   end
-  local pot = self.map.id == 1 and Battle.towers[self.map.first.stand]
-  if pot and pot.entity.CurEnergy >= pot.entity.MaxEnergy and not self.saidHints[TrickHint] then return TrickHint end
 end
 
 -- Once a frame. What the player cannot see while he is busy comes back when he is not.
 function screen:GiveHints()
-  local now, isBusy = U.GetTime(), self.openStand ~= nil or self.isAiming
+  local now, isBusy = U.GetTime(), self.openStand ~= nil or self.isAiming or Guide.Says() ~= nil
   if self.hint and not isBusy and not self.isPaused then self.hintLeft = self.hintLeft - (now - self.hintTime) end
   self.hintTime = now
   if self.hint and (self.hintLeft <= 0 or self.hint.isFollowed and self.hint.isFollowed()) then self.hint = nil end
@@ -72,14 +67,8 @@ function screen:GiveHints()
 end
 
 function screen:ShowHint(hint)
-  local stand = hint and hint.stand
-  if hint ~= self.shownHint then
-    self.shownHint = hint
-    if hint then self:WriteLine('head_1001', Say(hint.key)) end
-    self.loader:SetVisible(Kind.rect_, self.rect_hint_hash, hint ~= nil)
-    self.loader:SetVisible(Kind.img_, self.img_hand_hash, stand ~= nil)
-  end
-  if not stand then return end
-  local place = self.map.stands[stand]
-  U.SetUIPosByWorldPos(self.loader:GetGO(Kind.img_, self.img_hand_hash), place[1], 0, place[2] - 0.6)
+  if hint == self.shownHint then return end
+  self.shownHint = hint
+  if hint then self:WriteLine('head_1001', Say(hint.key)) end
+  self.loader:SetVisible(Kind.rect_, self.rect_hint_hash, hint ~= nil)
 end

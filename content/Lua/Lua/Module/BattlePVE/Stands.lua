@@ -71,6 +71,7 @@ function screen:MakeStands()
   self.stands = {}
   for number in ipairs(self.map.stands) do
     local go = self.loader:AddPrefabChild(Kind.rect_, self.rect_stands_hash, 'UI/BattlePVE/stand.tmpl')
+    go.Name = 'stand' .. number
     local stand = setmetatable({ go = go, number = number, screen = self }, Stand)
     self.stands[number] = self.loader:AddUIComponent(go, stand) or stand
   end
@@ -113,6 +114,7 @@ end
 function screen:ShowChoices(choices)
   for i = #self.choices + 1, #choices do
     local go = self.loader:AddPrefabChildByParent(self.ring, 'UI/BattlePVE/choice.tmpl')
+    go.Name = 'choice' .. i
     local choice = setmetatable({ go = go }, Choice)
     self.choices[i] = self.loader:AddUIComponent(go, choice) or choice
   end

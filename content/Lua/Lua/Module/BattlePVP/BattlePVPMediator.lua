@@ -8,7 +8,7 @@ local LastSeconds, CupFull, Faints, Pauses, Resumes = 1231, 1232, 1361, 617, 618
 local Late, Ticking = 15, 10            -- seconds before the end
 local Cups, Speeds = 5, 2
 
-local screen = require 'Module/BattlePVP/Heads'         -- brings the functions for the heads along
+local screen = require 'Module/BattlePVP/Helpers'       -- brings the functions for them and for the heads along
 
 function screen:BuildUI()
   Bind(self, [[txt_time img_late rect_top btn_speed txt_speed btn_auto txt_auto img_auto btn_pause img_pause btn_skip
@@ -22,6 +22,7 @@ function screen:BuildUI()
   for _, button in ipairs { self.btn_rest_hash, self.btn_on_hash } do loader:BindBtn(button, function() self:SetPause(false) end) end
   loader:BindBtn(self.btn_home_hash, function() self:Leave('Lineup') end)
   self:BuildHeads()
+  self:BuildHelpers()
   self.isPaused = false
 end
 
@@ -40,6 +41,7 @@ function screen:Begin(what)
   self.result, self.isOver, self.hasSkipped = nil, false, false
   self:StartFight(what)
   self:BeginHeads()
+  self:BeginHelpers(what == 'examples')
   self.energy, self.seconds = nil, nil
   self:SetSpeed(math.max(1, math.min(Speeds, U.GetCache():GetInt('contestSpeed'))))
   self:SetAuto(not Duel.isWatching and (what == 'examples' or U.GetCache():GetInt('contestAuto') == 1))
@@ -80,6 +82,7 @@ function screen:Tick()
   if energy ~= self.energy then self:ShowEnergy(energy) end
   self:ShowTime(math.ceil(Duel.SecondsLeft()))
   self:ShowHeads(energy)
+  self:ShowHelpers()
 end
 
 -- Cups fill one by one and are drunk together.

@@ -3,13 +3,16 @@
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Rows = 100
 local Switched = 612         -- a sound
-local Tabs = { 'list', 'text', 'control', 'gray', 'motion' }
+local Tabs = { 'list', 'text', 'control', 'gray', 'motion', 'film', 'voice' }
 local Teas = { 'green', 'black', 'oolong' }
 local Ink, Lantern = { 46, 38, 34 }, { 255, 196, 107 }
 
 local Heads = { Towers[1001], Towers[1002], Towers[1003], Enemies[2001], Enemies[2002], Enemies[2003] }
 
 local screen = {}
+for _, page in ipairs { 'Film', 'Voice' } do
+  for name, work in pairs(require('Module/Gallery/' .. page)) do screen[name] = work end
+end
 
 function screen:BuildUI()
   Bind(self, 'btn_close txt_title tog_group_tabs')
@@ -23,7 +26,11 @@ function screen:BuildUI()
   self:BuildControls()
   self:BuildGray()
   self:BuildMotion()
+  self:BuildFilm()
+  self:BuildVoice()
 end
+
+function screen:OnExit() self:Turn(0) end
 
 function screen:Back() Go('Main') end
 
@@ -38,6 +45,8 @@ end
 function screen:Say(widget, key, ...) self.loader:SetTxt(self['txt_' .. widget .. '_hash'], Say(key, ...)) end
 
 function screen:Turn(page)
+  self:ShowFilm(Tabs[page] == 'film')
+  self:ShowVoice(Tabs[page] == 'voice')
   for i, tab in ipairs(Tabs) do
     local color = i == page and Lantern or Ink
     self.loader:SetVisible(Kind.rect_, self['rect_' .. tab .. '_hash'], i == page)

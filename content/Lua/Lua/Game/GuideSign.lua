@@ -1,0 +1,48 @@
+-- What the guide shows: light around a hole in the dark, a hand, an arrow, and a bubble beside them.
+
+local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
+local Speaks = 1218
+local Rim, Gap, Margin = 8, 24, 24      -- of light around the hole; between hole and bubble; at the screen's edge
+local Padding, Least, Tag = 20, 72, 60  -- of the bubble: around its lines, at least, and for the tag below
+local guide = U.GetGuideMgr()
+
+local Sign = {}
+Sign.__index = Sign
+
+function Sign:BuildUI()
+  Bind(self, 'img_dark rect_hole img_arrow rect_hand rect_hint img_speaker txt_hint btn_skip txt_skip')
+  self.loader:SetImg(self.img_speaker_hash, 'head_1001')
+  self.loader:BindBtn(self.btn_skip_hash, function() Guide.Skip() end)
+  local function get(name) return self.loader:GetGO(Kind[name:match('^%a+_')], self[name .. '_hash']) end
+  self.dark, self.hole, self.arrow, self.hand, self.hint = get('img_dark'), get('rect_hole'), get('img_arrow'), get('rect_hand'), get('rect_hint')
+end
+
+function Sign:Say(text, isNew)
+  local loader = self.loader
+  loader:SetTxt(self.txt_hint_hash, Say(text))
+  loader:SetTxt(self.txt_skip_hash, Say('guideSkip'))
+  self.width = loader:GetWidth(Kind.rect_, self.rect_hint_hash)
+  self.height = math.max(Least, loader:GetTextPreferredHeight(self.txt_hint_hash) + Padding)
+  U.SetRectSize(self.hint, self.width, self.height)
+  if isNew then U.GetAudioMgr():PlayAudio(Speaks) end
+end
+
+-- The bubble stands where there is more room, beside the hole or whatever else from left to right must be seen.
+function Sign:Place(left, right)
+  local at, size, screen = guide.PosRectTouch, guide.SizeRectTouch, U.GetScreenSize()
+  left, right = math.min(left or at.x, at.x - size.x / 2), math.max(right or at.x, at.x + size.x / 2)
+  U.SetRectSize(self.hole, size.x + 2 * Rim, size.y + 2 * Rim)
+  U.SetRectLocalPos(self.hole, at.x, at.y, 0)
+  local x = left + right > 0 and left - Gap - self.width / 2 or right + Gap + self.width / 2
+  local low, high = Margin + Tag + self.height / 2 - screen.y / 2, screen.y / 2 - Margin - self.height / 2
+  U.SetRectLocalPos(self.hint, x, math.max(low, math.min(high, at.y)), 0)
+end
+
+-- The arrow reaches to a place of the battle.
+function Sign:PointTo(place)
+  self.mark = self.mark or Motor.SceneObject('guideMark')
+  U.SetPos(self.mark, place.x, place.y, place.z)
+  guide:SyncArrow(self.arrow.Rect, self.mark)
+end
+
+return Sign
