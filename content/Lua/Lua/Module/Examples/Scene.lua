@@ -35,7 +35,8 @@ function screen:ShowField(isShown)
   if not isShown then return self:LeaveField() end
 
   self.loader:LoadResource(Scene, function()
-    if not self.hasField or self.spirit then return end
+    if not self.hasField then return U.ReleaseScene(Scene) end        -- the tab was left before it came
+    if self.spirit then return end
     U.GetMainCam():SetCameraParams(0, 20, Maps[1].cameraZ, 55, 0, 0, 1, 0, -17, 17, 10, -10, 7, 9.2)
     self.cameras, self.spirit, self.eye, self.pose = self.loader:ClonePrefab(Cameras), self.loader:ClonePrefab(Spirit), 0, 0
     self.motion = U.AddComMonoAnimation(self.spirit, true)
