@@ -38,6 +38,23 @@ function Sign:Place(left, right)
   U.SetRectLocalPos(self.hint, x, math.max(low, math.min(high, at.y)), 0)
 end
 
+-- Points at a widget. left, right: what else must not be covered.
+function Sign:PointAt(view, widget, left, right)
+  local go = view.loader:GetGO(Kind.btn_, view[widget .. '_hash'])
+  return self:Find(guide:_doSearching(U.GetGOFullPath(go), 0, '', ''), left, right)
+end
+
+-- The same for a widget of a screen.
+function Sign:PointAtButton(screen, button) return self:Find(guide:_doSearching('', 1, screen, button)) end
+
+function Sign:Find(isThere, left, right)
+  if not isThere then return false end
+  guide:_doUITarget()
+  guide:_doUINormal(0, 0, true)
+  self:Place(left, right)
+  return true
+end
+
 -- The arrow reaches to a place of the battle.
 function Sign:PointTo(place)
   self.mark = self.mark or Motor.SceneObject('guideMark')
