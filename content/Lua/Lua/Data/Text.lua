@@ -33,7 +33,7 @@ Texts = {
   rat           = { zh = '偷茶鼠', en = 'Sack rat' },
   mould         = { zh = '霉大王', en = 'Mould king' },
 
-  -- gallery: films and voices
+  -- films and voices
   film          = { zh = '影戏', en = 'Film' },
   noFilm        = { zh = '今晚放不了影戏', en = 'No film tonight' },
   voice         = { zh = '传话', en = 'Voice' },
@@ -49,8 +49,6 @@ Texts = {
   voiceLost     = { zh = '话丢在路上了', en = 'It got lost on the way' },
   voiceFailed   = { zh = '茶壶听不见', en = 'The pot cannot hear' },
 
-  -- gallery
-  gallery       = { zh = '茶具架', en = 'The tea shelf' },
 }
 
 function Language()

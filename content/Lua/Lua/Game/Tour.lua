@@ -63,10 +63,16 @@ local rows = {
     Go('Gallery')
     if not comes('Gallery') then return false end
     local gallery = Screens.Gallery
-    click(gallery, 'btn_last')
-    for _, tab in ipairs { 'text', 'control', 'gray', 'motion', 'film', 'voice' } do click(gallery, 'tog_' .. tab, Kind.tog_) end
-    click(gallery, 'btn_all')
-    click(gallery, 'btn_play')
+    for _, tab in ipairs { 'guests', 'helpers' } do
+      click(gallery, 'tog_' .. tab, Kind.tog_)
+      for _, head in ipairs(gallery.heads) do
+        if head.go.Active then click(head, 'btn_head') end
+      end
+    end
+    local isLast = gallery.rows[gallery.page + 1].id == 1005
+    click(gallery, 'tog_spirits', Kind.tog_)
+    click(gallery, 'btn_tea')
+    if not happens(function() return not gallery.isDrawing end, Patience) or not isLast then return false end
     click(gallery, 'btn_close')
     return comes('Main')
   end },
