@@ -69,12 +69,12 @@ local rows = {
         if head.go.Active then click(head, 'btn_head') end
       end
     end
-    local isLast = gallery.rows[gallery.page + 1].id == 1005
+    local isLast = happens(function() return gallery.rows[gallery.page + 1].id == 1005 end, Patience)
     click(gallery, 'tog_spirits', Kind.tog_)
     click(gallery, 'btn_tea')
-    if not happens(function() return not gallery.isDrawing end, Patience) or not isLast then return false end
+    local hasChosen = happens(function() return not gallery.isDrawing end, Patience)
     click(gallery, 'btn_close')
-    return comes('Main')
+    return comes('Main') and isLast and hasChosen
   end },
 }
 
