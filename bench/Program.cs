@@ -13,7 +13,9 @@ var parts = new Dictionary<string, Action>
 {
     ["battle"] = Battle.Run,
     ["contest"] = Contest.Run,
+    ["duel"] = Duel.Run,
     ["core"] = CoreBench.Run,
+    ["films"] = Films.Run,
     ["lists"] = Lists.Run,
     ["lua"] = LuaBench.Run,
     ["moving"] = Moving.Run,

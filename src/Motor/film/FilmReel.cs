@@ -4,6 +4,7 @@ namespace Motor;
 internal sealed class FilmReel
 {
     const int Ahead = 6;
+    const int MostBytes = 256 << 20;
     public const int CannotLoad = 100, CannotGoOn = 200;
 
     readonly Lock door = new();
@@ -75,6 +76,9 @@ internal sealed class FilmReel
     {
         try
         {
+            if (new FileInfo(path).Length > MostBytes)
+                throw new InvalidDataException("it is too long");
+
             var film = Film.Read(File.ReadAllBytes(path));
             using var decoder = new Vpx(film.IsVp9, film.Width, film.Height);
             Sound = FilmSound.Open(film, path);

@@ -16,6 +16,9 @@ public sealed class VideoPlayer : Behaviour
     /// <summary>After the end the last one stays, until it is closed.</summary>
     public Texture? Picture { get; private set; }
 
+    /// <summary>How far the sound is ahead of the picture, in seconds; 0 when nothing is heard.</summary>
+    internal float SoundAhead => Engine.Backend.Sound.Taken(voice) is >= 0 and var heard ? heard - second : 0;
+
     /// <summary>Plays as soon as it can. What played before is closed.</summary>
     public void Open(string path)
     {
@@ -58,7 +61,7 @@ public sealed class VideoPlayer : Behaviour
     {
         hasStarted = true;
         Picture = new Texture(film.Film!.Width, film.Film.Height);
-        film.Take(0, Picture);
+        film.Take(film.Film.Pictures[0].At, Picture);       // not all films begin at 0
         if (film.Sound != null)
             voice = Engine.Backend.Sound.Play(film.Sound.Clip, 1, loop: false, from: 0);
         for (var what = VideoEvent.MetaDataReady; what <= VideoEvent.FirstFrameReady && reel == film; what++)

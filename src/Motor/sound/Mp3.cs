@@ -52,6 +52,7 @@ public static unsafe partial class Mp3
             }
             catch (DllNotFoundException)
             {
+                Log.Info("Voices cannot be recorded: LAME is missing, package libmp3lame0");
                 return false;
             }
         }

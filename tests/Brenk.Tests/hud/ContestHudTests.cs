@@ -72,6 +72,17 @@ public sealed class ContestHudTests : IDisposable
             Assert.Null(Scenes.Find(name));
     }
 
+    [Fact]
+    public void WhatAGeneralCastsIsSaidInThePlayersLanguage()
+    {
+        Battle.Pause();
+        mGame.Run("SetLanguage('en')");
+        PVPRenderCtrl.Instance.CheckShowSkillCastInfo(Mine, Mine.SkillData!.GetSkillById(30012)!);
+        mGame.RunUntil(() => Scenes.Find("SkillCastInfoAtk")?.GetInChildren<Label>(inactive: false) is { Text: "Shades" }, 60);
+        mGame.RunUntil(() => Scenes.Find("SkillCastInfoAtk") == null, 90);
+        Battle.Resume();
+    }
+
     /// <summary>Whoever aims sees whom he would meet, and nothing in the fight changes by it.</summary>
     [Fact]
     public void TheElfsAimMarksWhomItMeets()

@@ -117,6 +117,29 @@ public sealed class NetworkTests : IDisposable
         Hear("c 3");
     }
 
+    [Fact]
+    public void NeitherAFloodNorADeafServerStopsTheGame()
+    {
+        const int count = 60, size = 1 << 20;
+        Connect();
+        for (var i = 0; i < count; i++)
+            mNetwork.Send("Much", new byte[size]);
+        for (var i = 0; i < 3000; i++)
+            mNetwork.OnUpdate();        // the server does not read, and nobody waits for it
+
+        var flood = Task.Run(() =>
+        {
+            for (var i = 0; i < count; i++)
+                mServer.Send(GameServer.Frame("Flood", new string('x', size)));
+        }, TestContext.Current.CancellationToken);
+        Assert.False(flood.Wait(500, TestContext.Current.CancellationToken));     // it has to wait until the game has time
+        Soon.Is(() =>
+        {
+            mNetwork.OnUpdate();
+            return mHeard.Count == 1 + count;
+        });
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(31)]

@@ -114,4 +114,24 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         game.Step(2);
         Assert.True(view.View == own && own.Active && own.GetInChildren<Animator>(inactive: true)!.Enabled);
     }
+
+    [Fact]
+    public void NothingPilesUpFromContestToContest()
+    {
+        var left = new List<int>();
+        for (var contest = 0; contest < 8; contest++)
+        {
+            Host.Scripts!.Call("Duel.Example");
+            game.Step(400);
+            Battle.Clear();
+            game.Step(3);
+            left.Add(CountAll(SceneRoot.Instance.Root));
+        }
+
+        Assert.Equal(0, PVPMotorBridging.Views.Count);
+        Assert.InRange(left[^1], 0, left[3]);
+    }
+
+    /// <summary>With what waits for its next use.</summary>
+    static int CountAll(SceneObject o) => 1 + o.Children.Sum(CountAll);
 }

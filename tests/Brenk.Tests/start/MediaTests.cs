@@ -9,16 +9,16 @@ public class MediaTests(RunningGame game)
     {
         game.Run("""
             Told = {}
-            Shown = Motor.SceneObject('place')
-            Brenk.UtilLua.PlayVideo('Video/night.webm', Shown, function(event, code) table.insert(Told, event .. ' ' .. code) end)
+            FilmPlace = Motor.SceneObject('place')
+            Brenk.UtilLua.PlayVideo('Video/night.webm', FilmPlace, function(event, code) table.insert(Told, event .. ' ' .. code) end)
             """);
         Until(() => Told().Length == 4);
         Assert.NotNull(Scenes.Find("place/BrenkVideoCom/prefab_video/rect_ui")!.Get<RawImage>()!.MainTexture);
 
-        game.Run("Brenk.UtilLua.PlayVideo('../night.webm', Shown, function(event, code) table.insert(Told, event .. ' ' .. code) end)");
+        game.Run("Brenk.UtilLua.PlayVideo('../night.webm', FilmPlace, function(event, code) table.insert(Told, event .. ' ' .. code) end)");
         Until(() => Told()[^1] == "6 100");
         game.Run("Brenk.UtilLua.CloseVideo(); Brenk.UtilLua.CloseVideo()");
-        game.Run("Shown:Destroy()");
+        game.Run("FilmPlace:Destroy()");
         game.Step();
         Assert.Equal(["0 0", "1 0", "2 0", "3 0", "5 0", "6 100"], Told());
     }
@@ -33,22 +33,22 @@ public class MediaTests(RunningGame game)
             Listener = setmetatable({}, { __index = function(_, name) return function(_, ...)
               table.insert(Told, name .. ' ' .. table.concat({ ... }, ' '))
               if name == 'UploadCallback' then U.Voice2Text(select(2, ...)); U.DownloadRecord(select(2, ...)) end
-              if name == 'DownloadCallback' then Seconds = { U.GetVoiceSec((...)) }; U.PlayVoice((...)) end
+              if name == 'DownloadCallback' then VoiceSeconds = { U.GetVoiceSec((...)) }; U.PlayVoice((...)) end
             end end })
             U.InitVoice('me', 'app', 'key', Listener)
-            Path = { U.StartRecord() }
+            VoicePath = { U.StartRecord() }
             """);
         game.Step(2);
         Assert.InRange(Recorder.Level, 0.2f, 0.3f);
-        game.Run("Brenk.UtilLua.StopRecord(Path[1])");
+        game.Run("Brenk.UtilLua.StopRecord(VoicePath[1])");
         Until(() => Told()[^1].StartsWith("PlayCallback"));
 
         var folder = $"{Folders.PersistentData}/me";
         Assert.Equal(["InitCallback me app key", $"UploadCallback {Path()} 1", "SpeechToTextCallback 1 ", $"DownloadCallback {folder}/1.mp3 1", $"PlayCallback {folder}/1.mp3"], Told());
-        Assert.Equal(2, LuaMgr.Instance.GetTable("Seconds")!.Get<int>(1));
+        Assert.Equal(2, LuaMgr.Instance.GetTable("VoiceSeconds")!.Get<int>(1));
         Assert.Equal(File.ReadAllBytes(Path()), File.ReadAllBytes($"{folder}/1.mp3"));
 
-        static string Path() => LuaMgr.Instance.GetTable("Path")!.Get<string>(1)!;
+        static string Path() => LuaMgr.Instance.GetTable("VoicePath")!.Get<string>(1)!;
     }
 
     [Fact]
@@ -69,6 +69,38 @@ public class MediaTests(RunningGame game)
         GameSettings.IsVoice = false;
         game.Run("assert(Brenk.UtilLua.StartRecord() == '' and Brenk.UtilLua.GetVoiceSec('x') == 0)");
         GameSettings.IsVoice = true;
+    }
+
+    [Fact]
+    public async Task SpeechIsReadByAProcessThatMayDie()
+    {
+        // The smallest model there can be: it knows no word.
+        var model = new MemoryStream();
+        using var writer = new BinaryWriter(model);
+        writer.Write(0x67676d6c);
+        foreach (var n in (int[])[51865, 1500, 64, 1, 4, 16, 64, 1, 4, 80, 1, 80, 201])
+            writer.Write(n);
+        for (var i = 0; i < 80 * 201; i++)
+            writer.Write(1f / 201);
+        writer.Write(256);
+        for (var i = 0; i < 256; i++)
+        {
+            writer.Write(1);
+            writer.Write((byte)i);
+        }
+
+        SpeechReader.Program = Path.Combine(AppContext.BaseDirectory, "../../Game/release/Game");
+        Directory.CreateDirectory(SpeechReader.Folder);
+        var file = SpeechReader.Folder + "/ggml-test.bin";
+        var before = game.Log.Count;
+        File.WriteAllBytes(file, model.ToArray());
+        Assert.Equal("", await SpeechReader.Read(new short[Recorder.Rate]));
+        Assert.Equal(before, game.Log.Count);
+
+        File.WriteAllBytes(file, model.ToArray()[..30000]);
+        Assert.Equal("", await SpeechReader.Read(new short[Recorder.Rate]));
+        Assert.Contains(game.Log.Skip(before), line => line.Text.Contains("ggml-test.bin wrote nothing down"));
+        File.Delete(file);
     }
 
     static string[] Told() => Array.ConvertAll(LuaMgr.Instance.GetTable("Told")!.ToArray(), told => $"{told}");

@@ -47,6 +47,9 @@ public sealed class FilmTests : IDisposable
         player.Close();
         Assert.Equal(["0 0", "1 0", "2 0", "3 0", "4 0", "5 0"], told.Select(what => $"{(int)what.Item1} {what.Item2}"));
         Assert.Null(player.Picture);
+
+        player.Open(Two);       // and the game ends while it plays
+        Wait(game, () => player.Picture != null);
     }
 
     [Theory]

@@ -2,6 +2,23 @@
 
 local function add(texts) for key, text in pairs(texts) do Texts[key] = text end end
 
+-- Skills and buffs have their words in the tables, in Chinese.
+add {
+  ['一滴露'] = { zh = '一滴露', en = 'Dewdrop' },
+  ['岩影'] = { zh = '岩影', en = 'Shades' },
+  ['花魂'] = { zh = '花魂', en = 'Revival' },
+  ['花盾'] = { zh = '花盾', en = 'Petals' },
+  ['迷香'] = { zh = '迷香', en = 'Perfume' },
+  ['吓人'] = { zh = '吓人', en = 'Boo!' },
+  ['看我'] = { zh = '看我', en = 'Over here' },
+  ['护体'] = { zh = '护体', en = 'Shield' },
+  ['害怕'] = { zh = '害怕', en = 'Afraid' },
+  ['迷住'] = { zh = '迷住', en = 'Charmed' },
+  ['免疫'] = { zh = '免疫', en = 'Immune' },
+}
+
+function SayWord(word) return Texts[word] and Say(word) or word end
+
 add {
   rock = { zh = '岩骨', en = 'Rock' },
   sprout = { zh = '碧芽', en = 'Sprout' },
@@ -16,7 +33,7 @@ add {
   neighbour   = { zh = '邻桌', en = 'Neighbour' },
   merchant    = { zh = '茶商', en = 'Merchant' },
   king        = { zh = '茶王', en = 'Tea king' },
-  fight       = { zh = '开始', en = 'Begin' },
+  beginFight  = { zh = '开始', en = 'Begin' },
   tooMany     = { zh = '一盘最多五位，先请一位下来。', en = 'Five at most: take somebody off first.' },
   tooFew      = { zh = '茶盘上总得有一位。', en = 'Somebody must stay on the tray.' },
 

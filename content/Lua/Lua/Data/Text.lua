@@ -47,7 +47,11 @@ Texts = {
   voicePlaying  = { zh = '茶壶学给你听', en = 'The pot repeats it' },
   voiceHeard    = { zh = '就这些', en = 'That was all' },
   voiceLost     = { zh = '话丢在路上了', en = 'It got lost on the way' },
-  voiceFailed   = { zh = '茶壶听不见', en = 'The pot cannot hear' },
+  voiceFailed   = { zh = '茶壶没听清', en = 'The pot did not catch that' },
+  voiceNoMicrophone = { zh = '没找到话筒', en = 'There is no microphone' },
+  voiceNoEncoder = { zh = '缺少软件包 libmp3lame0', en = 'The package libmp3lame0 is missing' },
+  voiceNoServer = { zh = '驿站没有回音', en = 'The server does not answer' },
+  voiceBadFile  = { zh = '这段话坏了', en = 'The recording is damaged' },
 
 }
 

@@ -33,13 +33,13 @@ function Contests.HasLast() return cache:GetStr('contest') ~= '' end
 function Contests.Last() return Duel.Read(cache:GetStr('contest')) end
 function Contests.KeepLast(record) cache:SaveStr('contest', Duel.Write(record)) end
 
--- Shows the whole tray in a window of any shape.
-local Wide, Angle = 16 / 9, 38
+-- Shows the whole tray in a window of any shape. A high one looks down more steeply, not over the table's edge.
+local Wide, Angle, Slope = 16 / 9, 38, 41
 
 function Contests.LookAtTray()
   local size = U.GetScreenSize()
   local half = math.tan(math.rad(Angle / 2)) * math.max(1, Wide / (size.x / size.y))
   local angle = math.deg(math.atan(half)) * 2
-  U.GetMainCam():SetCameraParams(0, 26, -32, 41, 0, 0, 3, angle, -6, 6, 4, -4, 30, angle)
+  U.GetMainCam():SetCameraParams(0, 26, -32, Slope + (angle - Angle) / 4, 0, 0, 3, angle, -6, 6, 4, -4, 30, angle)
   return size.x / size.y
 end

@@ -149,10 +149,13 @@ local function addHelpers(side)
   local id = pvp:AddReserveRole(Example.station, side, spirit.attack, 0, 0, 160, 300, 0, spirit.hp, spirit.hp, 0,
     spirit.damageType, 0, spirit.camp, 1, Example.aura, Example.aura)
   dress(id, spirit, Examples[spirit.id].skills)
-  pvp:ShowReserveModel(id, where * 24, 0, -14, Scale, Scale, Scale, 0, -where * 90, 0)
+  pvp:ShowReserveModel(id, where * 15, 0, -14.5, 1.2, 1.2, 1.2, 0, -where * 90, 0)
 
-  pvp:SetDataByID(pvp:AddArtifactSkill(Example.artifact, side, spirit.attack), RefineLevel, 5)
-  pvp:SetDataByID(pvp:AddElfSkill(side, Example.elf), Attack, spirit.attack)
+  local artifact, elf = pvp:AddArtifactSkill(Example.artifact, side, spirit.attack), pvp:AddElfSkill(side, Example.elf)
+  pvp:SetRoleIcon(artifact, '30019')
+  pvp:SetDataByID(artifact, RefineLevel, 5)
+  pvp:SetRoleIcon(elf, '30039')
+  pvp:SetDataByID(elf, Attack, spirit.attack)
 end
 
 local function talk(id)

@@ -58,6 +58,7 @@ public sealed class QualityMgr : QSingleton<QualityMgr>
         GameSettings.SwitchSceneGCTime = 300;
         GameSettings.PVEMonsterMaxCount = ConfigMgr.GetOtherConfig().GetInt($"PVEMonsterMaxCount_{level.Name}_{(isIOS ? "ios" : "android")}", UsualGuests);
         GameSettings.IsShowHitEffect = level.IsShowHitEffect;
+        PVPController.IsLowLevelDevice = quality < high;
         SetDefaultCapacity(level.Capacity);
     }
 

@@ -7,6 +7,7 @@ public readonly record struct KillData(string attackIcon, string defenseIcon, bo
 public sealed class KillUIItem : UIPoolableBase<KillData>
 {
     const float Seconds = 2;
+    static readonly Color Fallen = Color.Parse("#8C868073");
 
     protected override string MainAsset => ConstString.KillPrefab;
     protected override List<string>? OtherAssets => null;
@@ -23,14 +24,20 @@ public sealed class KillUIItem : UIPoolableBase<KillData>
 
     protected override void OnRefresh()
     {
-        SetHead("img_icon_attack", Data.IsAttack ? Data.attackIcon : Data.defenseIcon, "51000005");
-        SetHead("img_icon_defense", Data.IsAttack ? Data.defenseIcon : Data.attackIcon, "59502006");
+        SetHead("img_icon_attack", Data.IsAttack ? Data.attackIcon : Data.defenseIcon, "51000005", isFallen: !Data.IsAttack);
+        SetHead("img_icon_defense", Data.IsAttack ? Data.defenseIcon : Data.attackIcon, "59502006", isFallen: Data.IsAttack);
         UtilGameObject.FindChild<Image>(_goMain, "rect_KillR")?.Owner.Active = Data.IsAttack;
         UtilGameObject.FindChild<Image>(_goMain, "rect_KillL")?.Owner.Active = !Data.IsAttack;
     }
 
-    void SetHead(string name, string icon, string otherwise) =>
-        SpriteMgr.SetSprite(UtilGameObject.FindChild<Image>(_goMain, name), icon == "" ? otherwise : icon);
+    void SetHead(string name, string icon, string otherwise, bool isFallen)
+    {
+        if (UtilGameObject.FindChild<Image>(_goMain, name) is not { } head)
+            return;
+
+        SpriteMgr.SetSprite(head, icon == "" ? otherwise : icon);
+        head.Color = isFallen ? Fallen : Color.White;
+    }
 }
 
 /// <summary>Spreads the news: not more than one kill in a second.</summary>

@@ -21,7 +21,7 @@ public sealed partial class PVPMotorBridging
             (eSkillType)skill.SkillType is not (eSkillType.Talent or eSkillType.PVPTalent or eSkillType.PVPIllusions or eSkillType.PVPHolyWords))
             return;
 
-        var data = new SkillCastInfoData(skill.Config?.name ?? "", general.BaseData.Icon, general);
+        var data = new SkillCastInfoData(TableWords.Say(skill.Config?.name ?? ""), general.BaseData.Icon, general);
         if (general.Side == eBattleSide.Attack)
             UIPoolableFactory.Get<SkillCastInfoAtk, SkillCastInfoData>(data);
         else

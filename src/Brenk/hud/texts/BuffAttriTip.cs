@@ -35,7 +35,7 @@ public class BuffAttriTip : UIPoolableBase<BuffAttriData>
         mTextBlue.Owner.Active = !isLoss;
         mTextGolden.Owner.Active = false;
         if (!string.IsNullOrEmpty(tip.PVPTipText))
-            (isLoss ? mTextRed : mTextBlue).Text = tip.PVPTipText;
+            (isLoss ? mTextRed : mTextBlue).Text = TableWords.Say(tip.PVPTipText);
 
         DamageTextMgr.Instance.TakeIn(Owner, PVPHalfPauseMgr.IsMet(tip.Attr, tip.SourceSkill));
         Owner.Position = Data.ShowPos;

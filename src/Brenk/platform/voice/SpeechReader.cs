@@ -74,6 +74,8 @@ public static class SpeechReader
     /// <summary>What that process does: samples come in, text goes out.</summary>
     public static int Run(string model)
     {
+        // Whoever asked may be gone.
+        using var patience = new System.Threading.Timer(_ => Environment.Exit(1), null, TimeSpan.FromSeconds(MostSeconds), Timeout.InfiniteTimeSpan);
         using var heard = new MemoryStream();
         using (var input = Console.OpenStandardInput())
             input.CopyTo(heard);

@@ -77,7 +77,12 @@ public sealed partial class PVPMotorBridging
             Try(tribal, PVPActiveSkillBgMgr.Instance.Show);
     }
 
-    public override void HideActiveSkillBg() => PVPActiveSkillBgMgr.Instance.Hide();
+    /// <summary>Nobody shows off any more. The camera is back by then, unless the battle has hurried.</summary>
+    public override void HideActiveSkillBg()
+    {
+        PVPActiveSkillBgMgr.Instance.Hide();
+        mCamera.GoBack();
+    }
 
     public override void ResetHalfPauseDamage() => mTotal = default;
 

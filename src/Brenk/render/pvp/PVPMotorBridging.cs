@@ -17,7 +17,7 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
 
     public static PVPRenders Views { get; } = new();
 
-    static void Try<T>(T what, Action<T> show)
+    internal static void Try<T>(T what, Action<T> show)
     {
         try
         {
@@ -35,15 +35,16 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
         BattleTipMgr.Instance.Init();
     }
 
-    public override void Clear() => Try(this, static me =>
+    public override void Clear()
     {
-        me.mCamera.GoBack();
-        me.SetTimeScale(1);
-        me.mTotal = default;
-        me.mReserves.Clear();
-        Views.Clear();
-        BattleHud.Clear();
-    });
+        SetTimeScale(1);
+        mTotal = default;
+        Try(mCamera, static camera => camera.GoBack());
+        Try(mReserves, static reserves => reserves.Clear());
+        Try(Views, static views => views.Clear());
+        Try(this, static _ => BattleHud.Clear());
+        Try(BattleTipMgr.Instance, static tips => tips.Clear());
+    }
 
     // Where something is. Whoever has no model yet is where the rules have him.
 
@@ -78,7 +79,9 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
     }
 
     public override void PlayAnim(int id, string animName) => Views.GetGeneral(id)?.ComAnimation?.PlayFromStart(animName);
-    public override void FaceToTarget(PVPEntity en, int target, PVPDatas datas) => Views.GetGeneral(en.ID)?.FaceToTarget(target, datas);
+    public override void FaceToTarget(PVPEntity en, int target, PVPDatas datas) =>
+        Try((en, target, datas), static face => Views.GetGeneral(face.en.ID)?.FaceToTarget(face.target, face.datas));
+
     public override void FaceToAttackTarget(PVPEntity en, List<int> targetList, PVPDatas datas) => FaceToTarget(en, targetList is [var first, ..] ? first : 0, datas);
     public override void UpdateRotation(PVPEntityRole en, PVPDatas datas) => FaceToTarget(en, en.TargetData!.MoveTargetId, datas);
 
@@ -98,9 +101,9 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
 
     public override void PreshowShowModelAtPos(PVPEntity entity, float posX, float posY, float posZ,
         float scaleX, float scaleY, float scaleZ, float eularX, float eularY, float eularZ) =>
-        mReserves.ShowModelAtPos(entity, new Vector3(posX, posY, posZ), new Vector3(scaleX, scaleY, scaleZ), new Vector3(eularX, eularY, eularZ));
+        Try(mReserves, reserves => reserves.ShowModelAtPos(entity, new Vector3(posX, posY, posZ), new Vector3(scaleX, scaleY, scaleZ), new Vector3(eularX, eularY, eularZ)));
 
-    public override void PreshowHide(PVPEntity entity, int effectID) => mReserves.HideModel(entity, effectID);
+    public override void PreshowHide(PVPEntity entity, int effectID) => Try(mReserves, reserves => reserves.HideModel(entity, effectID));
 
     public override void SetTimeScale(float scale) => Clock.Scale = scale;
 }

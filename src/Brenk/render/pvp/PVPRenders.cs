@@ -39,17 +39,8 @@ public sealed class PVPRenders
     /// <summary>One that fails must not take the picture from the others.</summary>
     public void OnUpdate(PVPEntity entity)
     {
-        if (Get(entity.ID) is not { } view || entity.IsDeleteFun)
-            return;
-
-        try
-        {
-            view.OnUpdate();
-        }
-        catch (Exception e)
-        {
-            UtilReport.ReportError(e);
-        }
+        if (Get(entity.ID) is { } view && !entity.IsDeleteFun)
+            PVPMotorBridging.Try(view, static view => view.OnUpdate());
     }
 
     /// <summary>A point of a general's model; null where it has none.</summary>
@@ -72,7 +63,7 @@ public sealed class PVPRenders
         foreach (var view in mDatas.Values)
         {
             if (view.IsAlive())
-                view.Delete();
+                PVPMotorBridging.Try(view, static view => view.Delete());
         }
 
         mDatas.Clear();

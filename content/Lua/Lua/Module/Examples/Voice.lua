@@ -41,7 +41,7 @@ function page:Listener()
     OnVoiceError = function(_, problem)
       self.recording = nil
       self:Tell('voiceFailed')
-      self.loader:SetTxt(self.txt_said_hash, problem)
+      self.loader:SetTxt(self.txt_said_hash, Say('voice' .. problem:match('%w+$')))
     end,
   }
 end

@@ -63,7 +63,7 @@ function screen:OnEnter()
   self.isOpen = true
   self.loader:SetVisible(Kind.btn_, self.btn_replay_hash, Contests.HasLast())
   self.loader:SetTxt(self.txt_mine_hash, Say('myTray'))
-  self.loader:SetTxt(self.txt_fight_hash, Say('fight'))
+  self.loader:SetTxt(self.txt_fight_hash, Say('beginFight'))
   self:ShowTray()
   self:ShowFoe()
   Guide.Begin('lineup')

@@ -1,0 +1,11 @@
+namespace Brenk;
+
+/// <summary>Words of the tables in the player's language, as far as the scripts know it.</summary>
+static class TableWords
+{
+    public static string Say(string word)
+    {
+        using var say = Host.Scripts?.Function("SayWord");
+        return say?.Call<string>(word) ?? word;
+    }
+}
