@@ -50,6 +50,9 @@ local Facts = {
   },
 }
 
+-- Somebody new may have no story yet.
+local function told(key) return Texts[key] and Say(key) or '' end
+
 -- A page -----------------------------------------------------------------------------------------
 
 local Unit = {}
@@ -65,7 +68,7 @@ end
 function Unit:Show(rows, unit)
   local loader, facts = self.loader, Facts[rows]
   self.rows, self.unit = rows, unit
-  self.story = Say('story' .. unit.id) .. (rows == Guests and '\n' .. Say('why' .. unit.id) or '')
+  self.story = told('story' .. unit.id) .. (rows == Guests and '\n' .. told('why' .. unit.id) or '')
   loader:SetImg(self.img_head_hash, 'head_' .. unit.id)
   loader:SetTxt(self.txt_name_hash, Say(unit.name))
   loader:SetTxt(self.txt_story_hash, '')
