@@ -4,13 +4,21 @@ local U = Brenk.UtilLua
 
 local function screen() return Screens.BattlePVP end
 
+local Above = 170               -- the bubble leaves the heads free
+local last
+
+-- The same one for as long as he is ready.
 local function getReady()
-  for place, head in ipairs(screen().heads) do
-    if head.state == 'ready' then return place end
+  local heads = screen().heads
+  if last and heads[last] and heads[last].state == 'ready' then return last end
+  last = nil
+  for place, head in ipairs(heads) do
+    if head.state == 'ready' then last = last or place end
   end
+  return last
 end
 
-local press = { says = 'guideCast', point = function(sign) return sign:PointAtButton('BattlePVP', 'btn_hero' .. getReady()) end }
+local press = { says = 'guideCast', point = function(sign) return sign:PointAtButton('BattlePVP', 'btn_hero' .. getReady(), Above) end }
 
 local cast = { name = 'cast',
   isLearnt = function() return Duel.hasCast end,
