@@ -30,5 +30,5 @@ public class LuaCallBackMono : Behaviour
         mCallBack.Call();
     }
 
-    protected override void OnDestroy() => ClearCallBack();
+    protected override void Removed() => ClearCallBack();
 }

@@ -15,8 +15,8 @@ sealed class MapScene(Map map, Planting planting)
             { "type": "Light", "color": "#fff6e7", "strength": 1.08 },
             { "type": "MotorRenderSettings", "ambientSkyColor": [0.62, 0.64, 0.86, 1], "ambientEquatorColor": [0.56, 0.555, 0.76, 1], "ambientGroundColor": [0.50, 0.47, 0.66, 1] } ] },
           { "name": "ground", "from": "Ground/{{map.Id}}Model.glb", "children": [
-            { "name": "ground", "components": [ { "type": "MeshRenderer", "sharedMaterial": "Ground/{{map.Id}}Mat.mat" } ] },
-            { "name": "glows", "components": [ { "type": "MeshRenderer", "sharedMaterial": "Ground/glowMat.mat" } ] } ] },
+            { "name": "ground", "layer": "Floor", "components": [ { "type": "MeshRenderer", "sharedMaterial": "Ground/{{map.Id}}Mat.mat" } ] },
+            { "name": "glows", "layer": "FloorLight", "components": [ { "type": "MeshRenderer", "sharedMaterial": "Ground/glowMat.mat" } ] } ] },
           { "name": "fireflies", "children": [
         {{Join(FlyingPlaces().Select(Firefly))}} ] },
           { "name": "taizi", "children": [

@@ -103,7 +103,7 @@ public class Texture : EngineObject
         return changed;
     }
 
-    internal override void Removed()
+    protected internal override void Removed()
     {
         AllBytes -= Bytes;
         Painter.Forget(this);

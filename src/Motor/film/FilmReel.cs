@@ -117,7 +117,7 @@ internal sealed class FilmReel
             IsReady |= isShown;
         }
 
-        if (film.IsDamaged)
+        if (film.IsDamaged || !IsReady)
             Fail("the rest of it is damaged");
         else
             isOver = true;

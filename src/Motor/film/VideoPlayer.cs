@@ -13,6 +13,9 @@ public sealed class VideoPlayer : Behaviour
     /// <summary>Tells what happened: the numbers of <see cref="VideoEvent"/>, and why when it is an error.</summary>
     public Action<VideoEvent, int>? Happened { get; set; }
 
+    /// <summary>Of the sound, for the next film.</summary>
+    public float Volume { get; set; } = 1;
+
     /// <summary>After the end the last one stays, until it is closed.</summary>
     public Texture? Picture { get; private set; }
 
@@ -63,7 +66,7 @@ public sealed class VideoPlayer : Behaviour
         Picture = new Texture(film.Film!.Width, film.Film.Height);
         film.Take(film.Film.Pictures[0].At, Picture);       // not all films begin at 0
         if (film.Sound != null)
-            voice = Engine.Backend.Sound.Play(film.Sound.Clip, 1, loop: false, from: 0);
+            voice = Engine.Backend.Sound.Play(film.Sound.Clip, Volume, loop: false, from: 0);
         for (var what = VideoEvent.MetaDataReady; what <= VideoEvent.FirstFrameReady && reel == film; what++)
             Happened?.Invoke(what, 0);
     }

@@ -53,7 +53,7 @@ public abstract class Renderer : Component
 
     internal override void Deactivated() => active.Remove(this);
 
-    internal override void Removed() => copy?.Destroy();
+    protected internal override void Removed() => copy?.Destroy();
 
     internal static void Reset() => active.Clear();
 }

@@ -27,7 +27,7 @@ public sealed class SkinnedRenderer : Renderer
         };
     }
 
-    internal override void Removed()
+    protected internal override void Removed()
     {
         base.Removed();
         pose.Destroy();

@@ -24,8 +24,8 @@ public abstract class EngineObject
     /// <summary>Its time has come.</summary>
     internal virtual void Leave() => MarkGone();
 
-    /// <summary>It left for good.</summary>
-    internal virtual void Removed() { }
+    /// <summary>It left for good, whether it ever was active or not: what it owns goes with it.</summary>
+    protected internal virtual void Removed() { }
 
     /// <summary>From now on it counts as destroyed.</summary>
     internal void MarkGone()

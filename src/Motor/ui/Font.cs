@@ -128,7 +128,7 @@ public sealed class Font : EngineObject
         ScreenScale = 1;
     }
 
-    internal override void Removed() => all.Remove(this);
+    protected internal override void Removed() => all.Remove(this);
 
     static Font OpenLater(string path) => new("default", () => Open(path));
 

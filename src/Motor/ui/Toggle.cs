@@ -54,7 +54,7 @@ public class Toggle : Selectable, IPointerClick
             IsOn = !IsOn;
     }
 
-    internal override void Removed() => Group = null;
+    protected internal override void Removed() => Group = null;
 
     void ShowMark()
     {

@@ -95,13 +95,15 @@ public sealed class SceneCameraTests(RunningGame game) : IDisposable
     public void APreviewShowsEachThingAtItsTime()
     {
         var thing = New("thing");
-        New().Add(new ArtistPreview { items = [new PreviewItem { target = thing, delayTime = 0.5f }] });
+        var preview = New().Add(new ArtistPreview { items = [new PreviewItem { target = thing, delayTime = 0.5f }] });
         Assert.Null(Scenes.Find("thing"));
         game.Step(60);
         var copy = Scenes.Find("thing");
         Assert.NotNull(copy);
         Assert.Null(copy.Parent);
-        copy.Destroy();
+        preview.Owner.Active = false;
+        game.Step();
+        Assert.Null(Scenes.Find("thing"));
     }
 
     /// <summary>Only on screens wider than the usual one.</summary>

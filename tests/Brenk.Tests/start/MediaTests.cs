@@ -72,7 +72,7 @@ public class MediaTests(RunningGame game)
     }
 
     [Fact]
-    public async Task SpeechIsReadByAProcessThatMayDie()
+    public void SpeechIsReadByAProcessThatMayDie()
     {
         // The smallest model there can be: it knows no word.
         var model = new MemoryStream();
@@ -94,13 +94,21 @@ public class MediaTests(RunningGame game)
         var file = SpeechReader.Folder + "/ggml-test.bin";
         var before = game.Log.Count;
         File.WriteAllBytes(file, model.ToArray());
-        Assert.Equal("", await SpeechReader.Read(new short[Recorder.Rate]));
+        Assert.Equal("", Read());
         Assert.Equal(before, game.Log.Count);
 
         File.WriteAllBytes(file, model.ToArray()[..30000]);
-        Assert.Equal("", await SpeechReader.Read(new short[Recorder.Rate]));
+        Assert.Equal("", Read());
         Assert.Contains(game.Log.Skip(before), line => line.Text.Contains("ggml-test.bin wrote nothing down"));
         File.Delete(file);
+
+        // Without "await": the scripts belong to this thread.
+        static string Read()
+        {
+            var reading = SpeechReader.Read(new short[Recorder.Rate]);
+            Soon.Is(() => reading.IsCompleted);
+            return reading.Result;
+        }
     }
 
     static string[] Told() => Array.ConvertAll(LuaMgr.Instance.GetTable("Told")!.ToArray(), told => $"{told}");

@@ -35,6 +35,25 @@ public class EngineTests
         Assert.Equal(["paused True", "focused False", "paused False"], heard);
     }
 
+    /// <summary>Also by those rounds that hardly ever run, such as that of the focus.</summary>
+    [Fact]
+    public void WhoHasLeftIsForgotten()
+    {
+        using var game = new Headless();
+        var left = Enumerable.Range(0, 100).Select(_ => ComeAndGo()).ToList();
+        GC.Collect();
+        Assert.InRange(left.Count(listener => listener.IsAlive), 0, 20);
+
+        WeakReference ComeAndGo()
+        {
+            var owner = new SceneObject("guest");
+            var listener = new WeakReference(owner.Add<Listener>());
+            owner.Destroy();
+            game.Step();
+            return listener;
+        }
+    }
+
     [Fact]
     public void AStoppedEngineLeavesNothingBehind()
     {

@@ -19,9 +19,9 @@ function Starter.Init(kind)
   U.OpenFacade(U.GetCache():GetInt('examples') == 1 and 'Examples' or 'Main', false)
 end
 
--- Whoever turns to another window finds his battle where he left it.
+-- Whoever turns to another window finds his battle where he left it, and holds nobody on the tray any more.
 local function rest()
-  for _, name in ipairs { 'BattlePVE', 'BattlePVP' } do
+  for _, name in ipairs { 'BattlePVE', 'BattlePVP', 'Lineup' } do
     if Screens[name] then Screens[name]:Rest() end
   end
 end

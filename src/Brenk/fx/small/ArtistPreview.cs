@@ -3,6 +3,8 @@ namespace Brenk;
 /// <summary>Shows copies of its things, each at its time, and again with every press of the space bar.</summary>
 public sealed class ArtistPreview : Behaviour
 {
+    readonly List<SceneObject> mCopies = [];
+
     [TemplateField] public PreviewItem[] items { get; set; } = [];
 
     /// <summary>Since it began.</summary>
@@ -10,6 +12,7 @@ public sealed class ArtistPreview : Behaviour
 
     protected override void OnEnable()
     {
+        OnDisable();
         time = 0;
         foreach (var item in items)
         {
@@ -17,6 +20,17 @@ public sealed class ArtistPreview : Behaviour
                 item.target.Active = false;
             item.isDone = false;
         }
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var copy in mCopies)
+        {
+            if (copy.IsAlive())
+                copy.Destroy();
+        }
+
+        mCopies.Clear();
     }
 
     protected override void Update(float seconds)
@@ -30,7 +44,9 @@ public sealed class ArtistPreview : Behaviour
             if (item.isDone || item.delayTime > time || item.target is not { IsDestroyed: false, Active: false } target)
                 continue;
 
-            target.Clone(target.Position, target.Rotation).Active = true;
+            var copy = target.Clone(target.Position, target.Rotation);
+            copy.Active = true;
+            mCopies.Add(copy);
             item.isDone = true;
         }
     }

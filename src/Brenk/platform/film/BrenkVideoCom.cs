@@ -29,6 +29,7 @@ public sealed class BrenkVideoCom : UIPoolableBase<BrenkVideoData>
         {
             Owner.SetParent(Data.Parent, keepWorld: false);
             Owner.SetLayers(Data.Parent.Layer);
+            _comPlayer.Volume = AudioMgr.Instance.IsCloseSound ? 0 : 1;
             _Video!.SetData(Data.Path, _comPlayer);
             _Video.Load();
         }

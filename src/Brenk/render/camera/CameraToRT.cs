@@ -5,8 +5,11 @@ public sealed class CameraToRT : SBehaviour
 {
     const float PixelsPerUnit = 100;
     const float SecondsToDraw = 2;
+    const string BehindOthers = "Custom/Color";
 
-    static readonly Vector3 Place = new(87, 247, 4879);
+    /// <summary>Behind all that moves.</summary>
+    const float Distance = 48.79f;
+
     static readonly string[] Floor = [ConstLayer.sFloor, ConstLayer.sFloorLight];
     static readonly string[] Others = [ConstLayer.sDefault, ConstLayer.sAttacker, ConstLayer.sJiaose, ConstLayer.sGeneral];
 
@@ -32,13 +35,18 @@ public sealed class CameraToRT : SBehaviour
         SetHighQuality();
     }
 
+    protected override void OnDisable()
+    {
+        if (Instance == this)
+            SetHighQuality();
+    }
+
     protected override void DestroyMono()
     {
         if (Instance != this)
             return;
 
         Instance = null;
-        SetHighQuality();
         if (image.IsAlive())
             image.Owner.Destroy();
         rt?.Destroy();
@@ -63,6 +71,8 @@ public sealed class CameraToRT : SBehaviour
         mCamera.Target = rt ??= new RenderTexture((int)(width * 0.5f), (int)(height * 0.5f));
         if (!image.IsAlive())
             image = MakeImage(width, height, rt);
+        image.Owner.Rotation = mCamera.Owner.Rotation;
+        image.Owner.Position = mCamera.Owner.Position + mCamera.Owner.Forward * Distance;
 
         image.Owner.Active = true;
         SetCameraVisible(true);
@@ -76,7 +86,8 @@ public sealed class CameraToRT : SBehaviour
         var image = place.Add<RawImageEx>();
         (image.Texture, image.RaycastTarget) = (picture, false);
         (place.Rect!.Width, place.Rect.Height) = (width, height);
-        place.LocalPosition = Place;
+        if (ShaderMgr.Load(BehindOthers) is { } shader)
+            image.Material = MaterialMgr.CreateMat(shader);
         return image;
     }
 

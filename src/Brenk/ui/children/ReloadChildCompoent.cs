@@ -240,9 +240,8 @@ public sealed class ReloadChildCompoent : SBehaviour
             SetCount(mCount);
     }
 
-    protected override void DestroyMono()
-    {
-        Hold(null);
-        mLuaFuns.Release();
-    }
+    protected override void DestroyMono() => Hold(null);
+
+    // Also when it was never switched on.
+    protected override void Removed() => mLuaFuns.Release();
 }

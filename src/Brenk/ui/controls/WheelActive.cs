@@ -57,5 +57,5 @@ public sealed class WheelActive : Behaviour
         callback.Tell();
     }
 
-    protected override void OnDestroy() => mFunctions.Release();
+    protected override void Removed() => mFunctions.Release();
 }

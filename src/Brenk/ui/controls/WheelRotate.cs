@@ -87,5 +87,5 @@ public sealed class WheelRotate : Behaviour
         Target.OrNull()?.Rotation = Quaternion.Identity;
     }
 
-    protected override void OnDestroy() => StopAnim();
+    protected override void Removed() => StopAnim();
 }

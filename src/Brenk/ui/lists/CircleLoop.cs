@@ -225,7 +225,8 @@ public sealed partial class CircleLoop : SBehaviour
     // Steps count from how the template has turned it.
     float Snap(float euler) => mFirstEuler + SingleAngle * MathF.Round((euler - mFirstEuler) / SingleAngle);
 
-    protected override void DestroyMono() => OnChangeSelect = OnResetItemIndex = OnNearSelect = OnTweenCompelete = null;
+    protected override void DestroyMono() { }
+    protected override void Removed() => OnChangeSelect = OnResetItemIndex = OnNearSelect = OnTweenCompelete = null;
 
     static void Own(ref LuaFunction? field, LuaFunction? value)
     {

@@ -76,9 +76,11 @@ public sealed class DragScrollViewItem : Behaviour
         End(Nowhere);
     }
 
+    // Also when it was never switched on.
+    protected override void Removed() => ReleaseFunctions();
+
     protected override void OnDestroy()
     {
-        ReleaseFunctions();
         if (!mDrags.IsAlive())
             return;
 

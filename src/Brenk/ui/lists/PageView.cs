@@ -229,10 +229,15 @@ public sealed class PageView : Behaviour
             wrap.MoveToIndex(page);
     }
 
-    protected override void OnDestroy()
+    // Also when it was never switched on.
+    protected override void Removed()
     {
         mFunctions.Release();
         mResources.ForEach(res => res.Release());
+    }
+
+    protected override void OnDestroy()
+    {
         if (scrollRect.OrNull()?.Owner.Get<ScrollRectDragEvent>() is not { } drags)
             return;
 

@@ -30,7 +30,7 @@ public abstract class ScrollView : ISCVCenter, IDragInit, IDragBegin, IDrag, IDr
     public override Vector2 velocity { get; set; }
 
     /// <summary>Where the content is, from 0 to 1.</summary>
-    public Signal<Vector2> onValueChanged { get; } = new();
+    [TemplateField] public Signal<Vector2> onValueChanged { get; } = new();
 
     /// <summary>0 at the left end.</summary>
     public virtual float horizontalNormalizedPosition

@@ -218,5 +218,5 @@ public sealed class StickOnBorder : Behaviour, IDragBegin, IDrag, IDragEnd, IScr
         Rest();
     }
 
-    protected override void OnDestroy() => mAllFun.Release();
+    protected override void Removed() => mAllFun.Release();
 }

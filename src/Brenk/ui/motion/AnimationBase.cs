@@ -68,5 +68,6 @@ public abstract class AnimationBase : Behaviour
         seq = null;
     }
 
-    protected override void OnDestroy() => Function = null;
+    // Also when it was never switched on.
+    protected override void Removed() => Function = null;
 }

@@ -58,9 +58,9 @@ public sealed class AnimationSlider : AnimationBase
         callback = null;
     }
 
-    protected override void OnDestroy()
+    protected override void Removed()
     {
         ReleaseCallback();
-        base.OnDestroy();
+        base.Removed();
     }
 }

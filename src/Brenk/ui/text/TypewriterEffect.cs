@@ -89,5 +89,5 @@ public sealed class TypewriterEffect : Behaviour
 
     void Show(string text) => comText?.Text = text;
 
-    protected override void OnDestroy() => CallbackLua = null;
+    protected override void Removed() => CallbackLua = null;
 }

@@ -95,6 +95,27 @@ public sealed class PageTests(RunningGame game)
         wheel.MoveToIndex(1);
         game.Step(60);
         Assert.Equal(1, wheel.GetIndex());
+
+        // 120 pixels are 18 degrees, and whoever holds still gives it no swing.
+        foreach (var (pull, chosen) in new[] { (150, 1), (240, 2) })
+        {
+            var item = ViewMgr.Instance.Camera2DBack.ToScreen(second.Position);
+            var place = new Vector2(item.X, item.Y);
+            game.Input.Pointer(0, place);
+            game.Input.Button(0, 0, true);
+            game.Step();
+            for (var i = 1; i <= 10; i++)
+            {
+                game.Input.Pointer(0, place + new Vector2(0, pull * i / 10));
+                game.Step();
+            }
+
+            game.Step(3);
+            game.Input.Button(0, 0, false);
+            game.Step(60);
+            Assert.Equal(chosen, wheel.GetIndex());
+        }
+
         game.Run("W:SelecIndex(4) assert(W:GetIndex() == 4)");
         Assert.Equal([0, 1, 2, 3, 4, 5], box.Children.Select(item => item.Get<CircleLoopItemBase>()!.SelectIndex).Order());
     }

@@ -169,6 +169,35 @@ public sealed class MotionTests(RunningGame game) : IDisposable
         loader.Dispose();
     }
 
+    [Theory]
+    [InlineData(8, "clicked")]
+    [InlineData(40, "")]
+    public void AButtonInAListBearsASmallDrag(int way, string heard)
+    {
+        using var list = new ListOnScreen(game);
+        list.Content.Owner.Name = "btn_row";
+        list.Content.Owner.Add<Image>();
+        list.Content.Owner.Add<DragClickButton>();
+        LuaMgr.Instance.GetTable("V")!.Set("button", list.Content.Owner);
+        game.Run("L:BindClick(V.button:Get('ButtonEx'), Hear 'clicked')");
+        game.Step(3);
+        game.RunUntil(UtilClick.IsVaildTouch);
+
+        // Far enough to be a drag, and back.
+        game.Input.Pointer(0, ListOnScreen.Middle);
+        game.Input.Button(0, 0, true);
+        game.Step();
+        foreach (var y in new[] { 50, way })
+        {
+            game.Input.Pointer(0, ListOnScreen.Middle + new Vector2(0, y));
+            game.Step();
+        }
+
+        game.Input.Button(0, 0, false);
+        game.Step();
+        Assert.Equal(heard, mView.Heard());
+    }
+
     [Fact]
     public void DataBecomesALuaTable()
     {

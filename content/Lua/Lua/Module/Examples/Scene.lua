@@ -5,7 +5,7 @@ local screen = require 'Module/Examples/Moving'
 local Scene, Spirit, Cameras = 'Scene/1.motor', 'UI/Examples/spirit.tmpl', 'UI/Examples/cameras.tmpl'
 local Levels, Poses = 4, 5
 local Covers = { 'night', 'dim', 'hanging/sheet/paper' }
-local Eyes = { 'circle', 'follow', 'way' }       -- besides the one of the field
+local Eyes = { 'circle', 'follow', 'way', 'still' }       -- besides the one of the field
 local Walk = { 9, -9 }
 
 function screen:BuildScene()
@@ -35,7 +35,8 @@ function screen:ShowField(isShown)
   if not isShown then return self:LeaveField() end
 
   self.loader:LoadResource(Scene, function()
-    if not self.hasField or self.spirit then return end
+    if not self.hasField then return U.ReleaseScene(Scene) end        -- the tab was left before it came
+    if self.spirit then return end
     U.GetMainCam():SetCameraParams(0, 20, Maps[1].cameraZ, 55, 0, 0, 1, 0, -17, 17, 10, -10, 7, 9.2)
     self.cameras, self.spirit, self.eye, self.pose = self.loader:ClonePrefab(Cameras), self.loader:ClonePrefab(Spirit), 0, 0
     self.motion = U.AddComMonoAnimation(self.spirit, true)
@@ -59,6 +60,7 @@ function screen:NextCamera()
   self.eye = (self.eye + 1) % (#Eyes + 1)
   for i, name in ipairs(Eyes) do self.cameras:Find(name).Active = i == self.eye end
   self.loader:SetVisible(Kind.sld_, self.sld_way_hash, Eyes[self.eye] == 'way')
+  if Eyes[self.eye] == 'still' then self.cameras:Find('still'):Send('SetLowQuality', nil) end        -- the ground is a picture
   if Eyes[self.eye] == 'follow' then
     U.SetExplorLimit(-12, 12, -20, 0)       -- first, because it looks at them at once
     U.SetExplorCam(self.spirit, 0, 0, -12, 35, 0, 0)

@@ -233,6 +233,9 @@ function screen:Drop()
   self:ShowTray()
 end
 
+-- The player looks elsewhere.
+function screen:Rest() self:Drop() end
+
 OnView('PVPTouchStartEvent', function(point) if screen.isOpen then screen:Lift(point) end end)
 OnView('PVPEditDragEvent', function(_, point) if screen.isOpen then screen:Drag(point) end end)
 OnView('PVPEditDragEnd', function(point) if screen.isOpen then screen:LetGo(point) end end)

@@ -1,0 +1,44 @@
+namespace Brenk.Tests;
+
+/// <summary>A tea contest under impatient hands.</summary>
+[Collection(RunningGame.Collection)]
+public sealed class ContestScreenTests(RunningGame game) : IDisposable
+{
+    static PVPController Battle => PVPController.Instance;
+
+    public void Dispose() => game.LeaveScreens();
+
+    [Fact]
+    public void SkippedOrLeftAtAnyMomentItEndsCleanly()
+    {
+        var before = game.Log.Count;
+        game.Run("Brenk.UtilLua.OpenFacade('BattlePVP', false)");
+        game.RunUntil(() => !Battle.IsEnd);
+        game.Click("btn_skip");                             // while they enter
+        Result();
+
+        game.Click("btn_first");
+        game.RunUntil(() => !Battle.IsEnd);
+        game.Run("Screens.BattlePVP:SetAuto(true) Screens.BattlePVP:SetSpeed(2)");
+        game.RunUntil(Battle.IsAnyHalfPausing);             // while somebody shows his trick
+        game.Run("for _ = 1, 2 do Screens.BattlePVP:Skip() end");
+        Result();
+
+        game.Click("btn_replay");
+        game.RunUntil(() => !Battle.IsEnd);
+        game.RunUntil(Battle.IsAnyHalfPausing);
+        game.Run("Screens.BattlePVP:SetPause(true)");
+        Facade.Close("BattlePVP");
+        game.Step(30);
+        Assert.True(Battle.IsEnd);
+        Assert.False(Battle.IsAnyHalfPausing());
+        Assert.Equal((1, 1f), (Battle.GetBattleSpeed(), Clock.Scale));
+        Assert.DoesNotContain(game.Log.Skip(before), line => line.Level == LogLevel.Error);
+    }
+
+    void Result()
+    {
+        game.RunUntil(() => Scenes.Find("btn_replay") != null);
+        game.Step(60);
+    }
+}
