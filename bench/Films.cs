@@ -27,6 +27,13 @@ static class Films
             var canvas = new SceneObject("canvas").Add(new Canvas { Mode = CanvasMode.Camera }).Owner;
             screen = new SceneObject("screen", canvas).Add<RawImage>();
             player = new SceneObject("film").Add(new VideoPlayer { Enabled = false, Happened = Hear });     // called below, to be measured
+            StartRoutine(Open());
+        }
+
+        // Not among the window's own first frames, which are slow.
+        IEnumerator<Wait?> Open()
+        {
+            yield return Wait.Seconds(1);
             clock.Start();
             player.Open($"{Content.Built}/StreamingAssets/ResourcesExternal/Video/night.webm");
         }

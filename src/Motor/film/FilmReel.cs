@@ -81,11 +81,8 @@ internal sealed class FilmReel
 
             var film = Film.Read(File.ReadAllBytes(path));
             using var decoder = new Vpx(film.IsVp9, film.Width, film.Height);
-            Sound = FilmSound.Open(film, path);
-            if (Sound is { } sound)
-                Task.Run(() => sound.Unpack(path));
             Film = film;
-            Unpack(film, decoder);
+            Unpack(film, decoder, Task.Run(() => FilmSound.Open(film, path)));      // beside the first picture, which takes as long
         }
         catch (DllNotFoundException)
         {
@@ -97,7 +94,7 @@ internal sealed class FilmReel
         }
     }
 
-    void Unpack(Film film, Vpx decoder)
+    void Unpack(Film film, Vpx decoder, Task<FilmSound?> opening)
     {
         foreach (var picture in film.Pictures)
         {
@@ -114,13 +111,22 @@ internal sealed class FilmReel
                     free.Push(pixels);
             }
 
-            IsReady |= isShown;
+            if (isShown && !IsReady)
+                Begin(opening.Result);
         }
 
         if (film.IsDamaged || !IsReady)
             Fail("the rest of it is damaged");
         else
             isOver = true;
+    }
+
+    void Begin(FilmSound? sound)
+    {
+        Sound = sound;
+        if (sound != null)
+            Task.Run(() => sound.Unpack(path));
+        IsReady = true;
     }
 
     /// <summary>Null when nobody looks any more.</summary>
