@@ -1,7 +1,7 @@
 -- The tea book: who helps, who comes at night, and the six teas. Its numbers are those of the battles.
 
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
-local Tabs = { 'helpers', 'guests', 'spirits' }
+local Tabs = { 'helpers', 'guests', 'spirits', 'film', 'voice' }
 local Ink, Lantern = { 46, 38, 34 }, { 255, 196, 107 }
 local Numbers, FillSeconds = 8, 0.5
 local Apart = 80
@@ -14,7 +14,8 @@ local function sorted(rows)
 end
 
 local Helpers, Guests = sorted(Towers), sorted(Enemies)
-local Pages = { Helpers, Guests }
+local Rows = { helpers = Helpers, guests = Guests }
+local Pages = { helpers = 'units', guests = 'units', spirits = 'teas', film = 'film', voice = 'voice' }
 
 -- Numbers ----------------------------------------------------------------------------------------
 
@@ -106,16 +107,18 @@ end
 -- The book ---------------------------------------------------------------------------------------
 
 local screen = {}
-for name, work in pairs(require 'Module/Gallery/Teas') do screen[name] = work end
+for _, page in ipairs { 'Teas', 'Film', 'Voice' } do
+  for name, work in pairs(require('Module/Gallery/' .. page)) do screen[name] = work end
+end
 
 function screen:BuildUI()
-  Bind(self, 'btn_close txt_title tog_group_tabs rect_units rect_teas rect_heads pageView_units')
+  Bind(self, 'btn_close txt_title tog_group_tabs rect_units rect_teas rect_film rect_voice rect_heads pageView_units')
   for _, tab in ipairs(Tabs) do Bind(self, ('tog_%s txt_%s'):format(tab, tab)) end
   local loader, units = self.loader, {}
   self.units, self.heads = units, {}
   loader:BindBtn(self.btn_close_hash, function() self:Back() end)
   loader:BindToggleGroup('tog_group_tabs', function(isOn, _, index)
-    if isOn then self:Open(index + 1) end
+    if isOn then self:Open(Tabs[index + 1]) end
   end)
   loader:SetPageView(self.pageView_units_hash, 'UI/Gallery/unit.tmpl', function(item)
     units[item] = loader:AddUIComponent(item, setmetatable({}, Unit))
@@ -127,27 +130,40 @@ function screen:BuildUI()
   end)
   loader:AddPageViewCenter(self.pageView_units_hash, function(_, index) self:Rest(index) end)
   self:BuildTeas()
+  self:BuildFilm()
+  self:BuildVoice()
 end
 
 function screen:OnEnter()
-  self.loader:SetTxt(self.txt_title_hash, Say('gallery'))
-  for _, tab in ipairs(Tabs) do self.loader:SetTxt(self['txt_' .. tab .. '_hash'], Say(tab)) end
-  self:Open(1)
+  self:Say('title', 'gallery')
+  for _, tab in ipairs(Tabs) do self:Say(tab, tab) end
+  self:Open(Tabs[1])
 end
+
+function screen:OnExit() self:Open(nil) end
+
+-- Writes one of the game's texts on a widget.
+function screen:Say(widget, key, ...) self.loader:SetTxt(self['txt_' .. widget .. '_hash'], Say(key, ...)) end
 
 function screen:Back() Go('Main') end
 
+-- No tab: what plays or records ends.
 function screen:Open(tab)
-  local loader, rows = self.loader, Pages[tab]
-  for i, name in ipairs(Tabs) do
-    loader:SetColor32(Kind.txt_, self['txt_' .. name .. '_hash'], unpack(i == tab and Lantern or Ink))
+  local loader = self.loader
+  for _, name in ipairs(Tabs) do
+    loader:SetColor32(Kind.txt_, self['txt_' .. name .. '_hash'], unpack(name == tab and Lantern or Ink))
+    loader:SetVisible(Kind.rect_, self['rect_' .. Pages[name] .. '_hash'], Pages[name] == Pages[tab])
   end
-  loader:SetVisible(Kind.rect_, self.rect_units_hash, rows ~= nil)
-  loader:SetVisible(Kind.rect_, self.rect_teas_hash, rows == nil)
-  if not rows then return self:ShowTeas() end
+  self:ShowFilm(tab == 'film')
+  self:ShowVoice(tab == 'voice')
+  if tab == 'spirits' then self:ShowTeas() end
+  if Rows[tab] then self:ShowUnits(Rows[tab]) end
+end
+
+function screen:ShowUnits(rows)
   self.rows, self.page = rows, 0
   self:ShowHeads()
-  loader:SetPageViewCount(self.pageView_units_hash, #rows, true)
+  self.loader:SetPageViewCount(self.pageView_units_hash, #rows, true)
 end
 
 function screen:ShowHeads()
