@@ -1,10 +1,12 @@
 -- The tea book: who helps, who comes at night, and the six teas. Its numbers are those of the battles.
 
-local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
+local U, Kind, Tool = Brenk.UtilLua, Brenk.eUIWidgetName, Brenk.ViewTool
 local Tabs = { 'helpers', 'guests', 'spirits', 'film', 'voice' }
 local Ink, Lantern = { 46, 38, 34 }, { 255, 196, 107 }
 local Numbers, FillSeconds = 8, 0.5
-local Apart = 80
+local Apart, Room = 80, 720          -- of the heads below
+local Pulled = 60                    -- so far up, a head is on the page
+local AtNumbers = 1                  -- the right end of what slides
 
 local function sorted(rows)
   local list = {}
@@ -60,10 +62,17 @@ local Unit = {}
 Unit.__index = Unit
 
 function Unit:BuildUI()
-  Bind(self, 'img_head txt_name btn_story txt_story')
+  Bind(self, 'img_head txt_name rect_slide btn_whole txt_story btn_story btn_numbers')
   for i = 1, Numbers do Bind(self, ('rect_number%d txt_label%d img_bar%d txt_value%d'):format(i, i, i, i)) end
-  self.writer = self.loader:GetGO(Kind.txt_, self.txt_story_hash):Get('TypewriterEffect')
-  self.loader:BindBtn(self.btn_story_hash, function() U.SetTypewriterFinish(self.writer) end)
+  local loader = self.loader
+  self.writer = loader:GetGO(Kind.txt_, self.txt_story_hash):Get('TypewriterEffect')
+  self.slide = loader:GetGO(Kind.rect_, self.rect_slide_hash):Get('StickOnBorder')
+  self.slide:AddEndDragCall(function(stop)
+    if stop == AtNumbers then self:Fill() end
+  end)
+  loader:BindBtn(self.btn_whole_hash, function() U.SetTypewriterFinish(self.writer) end)
+  loader:BindBtn(self.btn_story_hash, function() self.slide:MoveToLeft() end)
+  loader:BindBtn(self.btn_numbers_hash, function() self.slide:MoveToRight() end)
 end
 
 function Unit:Show(rows, unit)
@@ -87,7 +96,12 @@ end
 
 -- It has come to rest: its story is written, and the bars grow.
 function Unit:Open()
+  self.slide:SetToLeft()
   self.writer:PlayEffect(self.story)
+  self:Fill()
+end
+
+function Unit:Fill()
   for i, fact in ipairs(Facts[self.rows]) do
     if fact[3] then
       local bar = self.loader:GetGO(Kind.img_, self['img_bar' .. i .. '_hash'])
@@ -97,11 +111,16 @@ function Unit:Open()
   end
 end
 
+-- A press opens its page, and so does pulling it up there.
 local Head = {}
 Head.__index = Head
 function Head:BuildUI()
   Bind(self, 'btn_head img_head')
   self.loader:BindBtn(self.btn_head_hash, function() self.screen:Turn(self.number) end)
+  local picture, isUp = self.loader:GetGO(Kind.img_, self.img_head_hash), false
+  Tool.AddDragScrollViewItem(picture, function() isUp = false end, function() isUp = picture.LocalPosition.y > Pulled end, function()
+    if isUp then self.screen:Turn(self.number) end
+  end)
 end
 
 -- The book ---------------------------------------------------------------------------------------
@@ -112,7 +131,7 @@ for _, page in ipairs { 'Teas', 'Film', 'Voice' } do
 end
 
 function screen:BuildUI()
-  Bind(self, 'btn_close txt_title tog_group_tabs rect_units rect_teas rect_film rect_voice rect_heads pageView_units')
+  Bind(self, 'btn_close txt_title tog_group_tabs rect_units rect_teas rect_film rect_voice rect_heads rect_more pageView_units')
   for _, tab in ipairs(Tabs) do Bind(self, ('tog_%s txt_%s'):format(tab, tab)) end
   local loader, units = self.loader, {}
   self.units, self.heads = units, {}
@@ -167,6 +186,9 @@ function screen:ShowUnits(rows)
 end
 
 function screen:ShowHeads()
+  local width = #self.rows * Apart
+  self.loader:SetWidth(Kind.rect_, self.rect_heads_hash, width)
+  self.loader:SetVisible(Kind.rect_, self.rect_more_hash, width > Room)
   for i = #self.heads + 1, #self.rows do
     local go = self.loader:AddPrefabChild(Kind.rect_, self.rect_heads_hash, 'UI/Gallery/head.tmpl')
     self.heads[i] = self.loader:AddUIComponent(go, setmetatable({ go = go, number = i, screen = self }, Head))
