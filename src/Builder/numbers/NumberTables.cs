@@ -54,7 +54,8 @@ static partial class NumberTables
     static void AddSkills(StringBuilder text, string content)
     {
         text.Append("Skills = {\n");
-        foreach (var line in File.ReadLines(Path.Combine(content, "Config/Json/Gen/CfgSkill.txt")))
+        var table = Path.Combine(content, "Config/Json/Gen/CfgSkill.txt");
+        foreach (var line in File.Exists(table) ? File.ReadLines(table) : [])      // the check tells of a missing table
         {
             if (SkillRow().Match(line) is not { Success: true } match)
                 continue;
