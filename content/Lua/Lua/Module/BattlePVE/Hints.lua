@@ -24,8 +24,9 @@ local Hints = {
   { { wave = 1, key = 'hintLamp' }, { wave = 3, key = 'hintBoth' }, { wave = 9, key = 'hintKing' } },
 }
 
+-- A map that was made shorter has nothing to say about waves that never come.
 local function isDue(hint, waves)
-  return Battle.Seconds() > (hint.wave == 1 and 1 or waves[hint.wave - 1].at)
+  return waves[hint.wave] ~= nil and Battle.Seconds() > (hint.wave == 1 and 1 or waves[hint.wave - 1].at)
 end
 
 function screen:BeginHints()
