@@ -24,7 +24,7 @@ public sealed class CompNetwork : SComponent
         UtilLog.LogNet($"Connect {ip.Trim()} port {port}");
         var patience = TimeSpan.FromSeconds(Settings.NetConnectTime);
         var address = Dns.GetHostAddressesAsync(ip.Trim()).WaitAsync(patience).GetAwaiter().GetResult()[0];
-        mSession?.Close();
+        mSession?.Replace();
         mSession = new GameSession(new IPEndPoint(address, port), Handle);
         mSession.Connect();
     }
@@ -47,7 +47,7 @@ public sealed class CompNetwork : SComponent
     void Handle(MsgPacket packet)
     {
         if (packet.type == MsgPacket.Message)
-            NetReconnection.Handle(packet.code3);
+            NetReconnection.Forget(packet.code3);
         pid = packet.pid != 0 ? packet.pid : pid;
         connectId = packet.connectId != 0 ? packet.connectId : connectId;
         Facade.DispatchNet(packet);

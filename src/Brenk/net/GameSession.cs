@@ -48,8 +48,20 @@ sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
         mThread.Start();
     }
 
-    /// <summary>The message leaves in one of the next frames.</summary>
-    public void Send(MsgPacket message) => message.SerializeTo(mSendQueue);
+    /// <summary>The message leaves in one of the next frames. One that cannot be written ends the line and is not tried again.</summary>
+    public void Send(MsgPacket message)
+    {
+        try
+        {
+            message.SerializeTo(mSendQueue);
+        }
+        catch (Exception e)
+        {
+            Logger.LogError($"The line to {server} ends: {e}");
+            NetReconnection.Forget(message.code3);
+            Close();
+        }
+    }
 
     /// <summary>The same for one that was written before.</summary>
     public void Send(ReadOnlySpan<byte> frame) => mSendQueue.Write(frame);
@@ -67,7 +79,7 @@ sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
             // What the server said before it hung up is heard first.
             var hasEnded = mHasEnded;
             if (!hasEnded)
-                SendSome();
+                TrySend();
             if (!ReceiveOne() && hasEnded)
                 Lose(null);
         }
@@ -83,13 +95,15 @@ sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
         if (mIsClosed)
             return;
 
-        try
-        {
-            while (State == eNetState.ConnectSucess && SendSome()) { }
-        }
-        catch (SocketException) { }     // it ends anyway
-
+        while (State == eNetState.ConnectSucess && TrySend()) { }
         End();
+    }
+
+    /// <summary>Ends it for another line, and tells nobody: they would take it for the end of the new one.</summary>
+    public void Replace()
+    {
+        mIsToldOfEnd = true;
+        Close();
     }
 
     void End()
@@ -138,14 +152,23 @@ sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
         handle(mPacket);
     }
 
-    /// <summary>False: nothing waits, or the server does not read.</summary>
-    bool SendSome()
+    /// <summary>False: nothing waits, or the server does not read or is gone. What it said before is still heard.</summary>
+    bool TrySend()
     {
-        if (mSendQueue.Length == 0 || !mSocket.Poll(0, SelectMode.SelectWrite))
-            return false;
+        try
+        {
+            if (mSendQueue.Length == 0 || !mSocket.Poll(0, SelectMode.SelectWrite))
+                return false;
 
-        mSendQueue.Remove(mSocket.Send(mSendQueue.Bytes[..Math.Min(mSendQueue.Length, MostBytesPerFrame)]));
-        return true;
+            mSendQueue.Remove(mSocket.Send(mSendQueue.Bytes[..Math.Min(mSendQueue.Length, MostBytesPerFrame)]));
+            return true;
+        }
+        catch (SocketException e)
+        {
+            Logger.LogWarning($"Nothing more goes to {server}: {e.Message}");
+            mHasEnded = true;
+            return false;
+        }
     }
 
     bool ReceiveOne()

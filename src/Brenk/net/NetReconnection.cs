@@ -32,8 +32,8 @@ static class NetReconnection
         return (ushort)mNextId++;
     }
 
-    /// <summary>The server has answered.</summary>
-    public static void Handle(ushort id) => mIdToMessage.Remove(id);
+    /// <summary>The server has answered, or never can.</summary>
+    public static void Forget(ushort id) => mIdToMessage.Remove(id);
 
     public static void Clear() => mIdToMessage.Clear();
 
@@ -41,7 +41,7 @@ static class NetReconnection
     public static void ReConnect()
     {
         Logger.Log($"reconnect ==================== {mIdToMessage.Count}");
-        foreach (var message in mIdToMessage.Values)
+        foreach (var message in mIdToMessage.Values.ToArray())
             Gamer.Get<CompNetwork>()!.Send(message);
     }
 }

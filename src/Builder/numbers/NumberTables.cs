@@ -1,13 +1,16 @@
 using System.Text;
 using System.Text.Json;
+using System.Text.RegularExpressions;
 
 namespace Builder;
 
 /// <summary>Gives the scripts our numbers: each file of Numbers becomes a Lua table of its name, its rows found by their id.</summary>
-static class NumberTables
+static partial class NumberTables
 {
     // Only the painter of grounds needs these.
     static readonly HashSet<string> ForPictures = ["scenery", "paved"];
+
+    static readonly HashSet<string> ForBook = ["attackRange", "waitTime", "pvpNeedEnergy", "castType"];
 
     public static void Make(string content, Output into)
     {
@@ -30,6 +33,7 @@ static class NumberTables
             text.Append("}\n");
         }
 
+        AddSkills(text, content);
         text.Append($"ContestSign = '{ContestSign.Of(content)}'\n");
         into.Write("Lua/Lua/Data/Numbers.lua", text.ToString());
     }
@@ -45,6 +49,26 @@ static class NumberTables
             text.Append($"  [{id}] = {Row(row)},\n");
         }
     }
+
+    // What the tea book tells about them.
+    static void AddSkills(StringBuilder text, string content)
+    {
+        text.Append("Skills = {\n");
+        var table = Path.Combine(content, "Config/Json/Gen/CfgSkill.txt");
+        foreach (var line in File.Exists(table) ? File.ReadLines(table) : [])      // the check tells of a missing table
+        {
+            if (SkillRow().Match(line) is not { Success: true } match)
+                continue;
+
+            var row = JsonSerializer.Deserialize<JsonElement>(match.Groups[2].Value);
+            text.Append($"  [{match.Groups[1].Value}] = {{ {string.Join(", ", row.EnumerateObject().Where(field => ForBook.Contains(field.Name)).Select(Field))} }},\n");
+        }
+
+        text.Append("}\n");
+    }
+
+    [GeneratedRegex(@"^(\d+):(\{.*\}),?$")]
+    private static partial Regex SkillRow();
 
     static string Row(JsonElement row)
     {

@@ -157,6 +157,50 @@ public sealed class NetworkTests : IDisposable
     }
 
     [Fact]
+    public void WhatCannotBeWrittenEndsTheLineAndIsNotTriedAgain()
+    {
+        Connect();
+        mNetwork.Send("Much", new byte[Settings.MaxNetMessage]);
+        mNetwork.Send("Buy", []);
+        Hear("1", "2");
+
+        Connect();
+        NetReconnection.ReConnect();
+        mNetwork.OnUpdate();
+        Assert.StartsWith("0 Buy ", mServer.Read());
+    }
+
+    [Fact]
+    public void AListenersMistakeEndsItsLineButNotTheNext()
+    {
+        var hear = mNetwork.HandlePacket!;
+        mNetwork.HandlePacket = packet =>
+        {
+            hear(packet);
+            if (packet is { type: MsgPacket.Message, typeName: "Move" })
+                Connect();
+            if (packet.type == MsgPacket.Message)
+                throw new InvalidOperationException("a mistake");
+        };
+
+        Connect();
+        mServer.Send(GameServer.Frame("Hello"));
+        HearSome(3);
+        Connect();
+        mServer.Send(GameServer.Frame("Move"));
+        HearSome(6);
+        mNetwork.OnUpdate();
+        Assert.Equal(["1", "Hello ", "2", "1", "Move ", "1"], mHeard);
+        Assert.True(mNetwork.IsConnect());
+
+        void HearSome(int count) => Soon.Is(() =>
+        {
+            mNetwork.OnUpdate();
+            return mHeard.Count == count;
+        });
+    }
+
+    [Fact]
     public void NobodyThere()
     {
         var port = mServer.Port;

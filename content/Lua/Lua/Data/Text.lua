@@ -33,7 +33,7 @@ Texts = {
   rat           = { zh = '偷茶鼠', en = 'Sack rat' },
   mould         = { zh = '霉大王', en = 'Mould king' },
 
-  -- gallery: films and voices
+  -- films and voices
   film          = { zh = '影戏', en = 'Film' },
   noFilm        = { zh = '今晚放不了影戏', en = 'No film tonight' },
   voice         = { zh = '传话', en = 'Voice' },
@@ -53,8 +53,6 @@ Texts = {
   voiceNoServer = { zh = '驿站没有回音', en = 'The server does not answer' },
   voiceBadFile  = { zh = '这段话坏了', en = 'The recording is damaged' },
 
-  -- gallery
-  gallery       = { zh = '茶具架', en = 'The tea shelf' },
 }
 
 function Language()

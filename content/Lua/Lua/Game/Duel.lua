@@ -77,6 +77,7 @@ function Duel.Cast(number)
   local id = Duel.ids[number]
   if Duel.isWatching or not id or not pvp:IsCanCastActiveSkillByRoleId(id) then return false end
   pvp:CastHeroActiveSkill(id)
+  Duel.hasCast = true
   return true
 end
 

@@ -27,15 +27,33 @@ function Sign:Say(text, isNew)
   if isNew then U.GetAudioMgr():PlayAudio(Speaks) end
 end
 
--- The bubble stands where there is more room, beside the hole or whatever else from left to right must be seen.
-function Sign:Place(left, right)
+-- The bubble stands where there is more room, beside the hole or whatever else from left to right must be seen, or so far
+-- above that.
+function Sign:Place(left, right, above)
   local at, size, screen = guide.PosRectTouch, guide.SizeRectTouch, U.GetScreenSize()
   left, right = math.min(left or at.x, at.x - size.x / 2), math.max(right or at.x, at.x + size.x / 2)
   U.SetRectSize(self.hole, size.x + 2 * Rim, size.y + 2 * Rim)
   U.SetRectLocalPos(self.hole, at.x, at.y, 0)
   local x = left + right > 0 and left - Gap - self.width / 2 or right + Gap + self.width / 2
   local low, high = Margin + Tag + self.height / 2 - screen.y / 2, screen.y / 2 - Margin - self.height / 2
-  U.SetRectLocalPos(self.hint, x, math.max(low, math.min(high, at.y)), 0)
+  U.SetRectLocalPos(self.hint, x, math.max(low, math.min(high, at.y + (above or 0))), 0)
+end
+
+-- Points at a widget. left, right: what else must not be covered.
+function Sign:PointAt(view, widget, left, right)
+  local go = view.loader:GetGO(Kind.btn_, view[widget .. '_hash'])
+  return self:Find(guide:_doSearching(U.GetGOFullPath(go), 0, '', ''), left, right)
+end
+
+-- The same for a widget of a screen.
+function Sign:PointAtButton(screen, button, above) return self:Find(guide:_doSearching('', 1, screen, button), nil, nil, above) end
+
+function Sign:Find(isThere, left, right, above)
+  if not isThere then return false end
+  guide:_doUITarget()
+  guide:_doUINormal(0, 0, true)
+  self:Place(left, right, above)
+  return true
 end
 
 -- The arrow reaches to a place of the battle.

@@ -4,7 +4,7 @@ local U = Brenk.UtilLua
 
 Progress = {
   maps = #Maps,         -- how many of the maps can be played already
-  hasBook = false,      -- whether the book tells about helpers and guests already
+  hasBook = true,       -- whether the book tells about helpers and guests already
 }
 
 -- The best night on a map: stars, lives, seconds. 0 stars: not won yet.

@@ -5,6 +5,7 @@ local U = Brenk.UtilLua
 U.AddRequire('Data/Text')
 U.AddRequire('Data/NightText')
 U.AddRequire('Data/ContestText')
+U.AddRequire('Data/BookText')
 U.AddRequire('Data/ExampleText')
 U.AddRequire('Data/Numbers')
 U.AddRequire('Game/Notify')

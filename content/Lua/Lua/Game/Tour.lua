@@ -63,12 +63,18 @@ local rows = {
     Go('Gallery')
     if not comes('Gallery') then return false end
     local gallery = Screens.Gallery
-    click(gallery, 'btn_last')
-    for _, tab in ipairs { 'text', 'control', 'gray', 'motion', 'film', 'voice' } do click(gallery, 'tog_' .. tab, Kind.tog_) end
-    click(gallery, 'btn_all')
-    click(gallery, 'btn_play')
+    for _, tab in ipairs { 'guests', 'helpers' } do
+      click(gallery, 'tog_' .. tab, Kind.tog_)
+      for _, head in ipairs(gallery.heads) do
+        if head.go.Active then click(head, 'btn_head') end
+      end
+    end
+    local isLast = happens(function() return gallery.rows[gallery.page + 1].id == 1005 end, Patience)
+    click(gallery, 'tog_spirits', Kind.tog_)
+    click(gallery, 'btn_tea')
+    local hasChosen = happens(function() return not gallery.isDrawing end, Patience)
     click(gallery, 'btn_close')
-    return comes('Main')
+    return comes('Main') and isLast and hasChosen
   end },
 }
 

@@ -33,7 +33,13 @@ public sealed class RotaLady : SBehaviour, IDrag, IPointerClick, IColliderPress
     }
 
     public void OnDrag(PointerEvent e) => Turn(e.Delta.X);
-    public void OnPointerClick(PointerEvent e) => Tap();
+
+    // Letting go after a turn is no tap.
+    public void OnPointerClick(PointerEvent e)
+    {
+        if (!e.Dragging)
+            Tap();
+    }
 
     public void OnColliderDown() => oldPosition = mouseDownPos = Input.Pointer;
 

@@ -115,7 +115,7 @@ public sealed partial class CircleLoop : SBehaviour
             way -= Math.Sign(way) * SelectNum;
         targetEuler = Snap(CircleEuler + SingleAngle * way);
         CurAccelerationRate = AccelerationRate * 5;
-        _isNeedCallOnComplete = true;
+        (_isNeedCallOnComplete, _isStopAtNextFrame) = (true, false);     // a quick tap presses and clicks in one frame
     }
 
     void MakeItem(SceneObject template, int number)

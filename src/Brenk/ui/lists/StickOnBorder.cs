@@ -107,7 +107,7 @@ public sealed class StickOnBorder : Behaviour, IDragBegin, IDrag, IDragEnd, IScr
     void Rest()
     {
         _tweenMove?.Kill();
-        LastPos = StopOf(LastDirection);
+        _startPos = LastPos = StopOf(LastDirection);
         Content.AnchoredPosition = new Vector2(LastPos, 0);
         SyncPos();
     }
@@ -152,7 +152,7 @@ public sealed class StickOnBorder : Behaviour, IDragBegin, IDrag, IDragEnd, IScr
     void TellBegin()
     {
         if (_isCanCallBengin)
-            BeginCallback.ForEach(call => call.Call());
+            Tell(BeginCallback);
     }
 
     public void OnDragBegin(PointerEvent e)
@@ -209,7 +209,14 @@ public sealed class StickOnBorder : Behaviour, IDragBegin, IDrag, IDragEnd, IScr
         _tweenMove = Tween.AnchoredMove(Content, new Vector2(target, 0), seconds).OnStep(SyncPos).OnDone(TellEnd);
     }
 
-    void TellEnd() => EndCallback.ForEach(call => call.Call((int)LastDirection));
+    void TellEnd() => Tell(EndCallback, (int)LastDirection);
+
+    // Some take themselves off the list, or close the screen.
+    static void Tell(List<LuaFunction> calls, params ReadOnlySpan<object?> values)
+    {
+        foreach (var call in calls.ToArray())
+            call.Tell(values);
+    }
 
     // A panel that closes takes the finger away.
     protected override void OnDisable()

@@ -44,12 +44,16 @@ public sealed class AnimationSlider : AnimationBase
 
     void EndRun()
     {
-        callback.Tell();
-        var rest = --i_RunCount;
-        if (rest <= 0)
-            ReleaseCallback();
-        else
+        var (call, rest) = (callback, --i_RunCount);
+        if (rest > 0)
             Run(f_CurRatio = 0, rest == 1 ? f_EndRatio : 1);
+        else
+            (i_RunCount, f_CurRatio, callback) = (1, f_EndRatio, null);     // switched on again, it shows where it has come to
+
+        // The last one, because it may hide the slider or begin anew.
+        call.Tell();
+        if (rest <= 0)
+            call?.Dispose();
     }
 
     void ReleaseCallback()

@@ -96,6 +96,16 @@ public sealed class PageTests(RunningGame game)
         game.Step(60);
         Assert.Equal(1, wheel.GetIndex());
 
+        // A tap may be over within a frame.
+        var first = ViewMgr.Instance.Camera2DBack.ToScreen(box.Children.First(item => item.Name == "0").Position);
+        game.Input.Pointer(0, new Vector2(first.X, first.Y));
+        game.Input.Button(0, 0, true);
+        game.Input.Button(0, 0, false);
+        game.Step(60);
+        Assert.Equal(0, wheel.GetIndex());
+        wheel.MoveToIndex(1);
+        game.Step(60);
+
         // 120 pixels are 18 degrees, and whoever holds still gives it no swing.
         foreach (var (pull, chosen) in new[] { (150, 1), (240, 2) })
         {
@@ -136,6 +146,8 @@ public sealed class PageTests(RunningGame game)
             V.panel:AddBeginDragCall(function() Told = Told .. 'begin ' end)
             V.panel:AddBeginDragCall(gone)
             V.panel:RemoveBeginDragCall(gone)
+            local function once() V.panel:RemoveEndDragCall(once) end
+            V.panel:AddEndDragCall(once)
             V.panel:AddEndDragCall(function(place) Told = Told .. place end)
             """);
         game.Step();

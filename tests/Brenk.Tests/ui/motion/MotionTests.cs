@@ -40,11 +40,11 @@ public sealed class MotionTests(RunningGame game) : IDisposable
         game.Step(25);
         Assert.Equal(("round round", 0.25f), (mView.Heard(), bar.Get<Slider>()!.Value));
 
-        // Nobody is told of what nobody asked for.
+        // Switched on again it stays there, and nobody is told of what nobody asked for.
         bar.Active = false;
         bar.Active = true;
         game.Step(30);
-        Assert.Equal("", mView.Heard());
+        Assert.Equal(("", 0.25f), (mView.Heard(), bar.Get<Slider>()!.Value));
     }
 
     [Fact]

@@ -62,10 +62,10 @@ public sealed class RoadTests : IDisposable
         Arrive("Main");
         mGame.Run("Go('Gallery')");
         Arrive("Gallery");
-        foreach (var tab in (string[])["text", "control", "gray", "motion", "film", "voice", "list"])
+        foreach (var (tab, page) in (ReadOnlySpan<(string, string)>)[("guests", "units"), ("spirits", "teas"), ("helpers", "units")])
         {
             Click("Gallery", $"tog_{tab}", eUIWidgetName.tog_);
-            Assert.True(IsShown("Gallery", $"rect_{tab}", eUIWidgetName.rect_));
+            Assert.True(IsShown("Gallery", $"rect_{page}", eUIWidgetName.rect_));
         }
 
         Click("Gallery", "btn_close");

@@ -223,7 +223,7 @@ end
 -- The end.
 
 function screen:OnBattleOver()
-  Guide.End()
+  Guide.End('night')
   self:CloseRing()
   self:ShowHint(nil)
   self:EndScene()
@@ -263,7 +263,7 @@ function screen:EndNight(scene)
   if not self.hasBegun then return end
   if self.isAiming then self:HideTop(false) end
   self.hasBegun = false
-  Guide.End()
+  Guide.End('night')
   self:StopListening()
   for _, stand in ipairs(self.stands) do Objects.DestroySelf(stand.go) end
   for _, mark in ipairs(self.marks) do Objects.DestroySelf(mark) end

@@ -48,6 +48,7 @@ function screen:Begin(what)
   self:ShowTexts()
   PlayMusic(FightMusic)
   self.hasBegun = true
+  if Duel.record and not Duel.isWatching then Guide.Begin('contest') end
   if self.isPaused then self:Freeze(true) end       -- the player was quicker than the tray
   local fight = self.fight
   Run(function()
@@ -207,6 +208,7 @@ end
 function screen:EndFight()
   self:SetPause(false)
   self.fight, self.result, self.hasBegun = nil, nil, false
+  Guide.End('contest')
 end
 
 Module('BattlePVP', 'UI/BattlePVP/BattlePVPPanel.tmpl', screen)

@@ -1,162 +1,179 @@
--- The tea shelf: one tab for each family of widgets.
+-- The tea book: who helps, who comes at night, and the six teas. Its numbers are those of the battles.
 
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
-local Rows = 100
-local Switched = 612         -- a sound
-local Tabs = { 'list', 'text', 'control', 'gray', 'motion', 'film', 'voice' }
-local Teas = { 'green', 'black', 'oolong' }
+local Tabs = { 'helpers', 'guests', 'spirits' }
 local Ink, Lantern = { 46, 38, 34 }, { 255, 196, 107 }
+local Numbers, FillSeconds = 8, 0.5
+local Apart = 80
 
-local Heads = { Towers[1001], Towers[1002], Towers[1003], Enemies[2001], Enemies[2002], Enemies[2003] }
+local function sorted(rows)
+  local list = {}
+  for _, row in pairs(rows) do list[#list + 1] = row end
+  table.sort(list, function(a, b) return a.id < b.id end)
+  return list
+end
+
+local Helpers, Guests = sorted(Towers), sorted(Enemies)
+local Pages = { Helpers, Guests }
+
+-- Numbers ----------------------------------------------------------------------------------------
+
+local Aims = { 'bookPlace', 'bookGuest', 'bookAround', 'bookAround', 'bookLine', 'bookLine', 'bookPlace', 'bookFriend', 'bookLine' }
+
+local function most(rows, read)
+  local top = 0
+  for _, row in ipairs(rows) do top = math.max(top, read(row)) end
+  return top
+end
+
+local function reach(helper) return Skills[helper.normal[1]].attackRange end
+local function hits(helper) return helper.attack[1] == 0 and 'bookNobody' or helper.attackType == 1 and 'bookGround' or 'bookAll' end
+
+-- What is said about a number, how it is written, and how large it is; what has no size has no bar.
+local Facts = {
+  [Helpers] = {
+    { 'bookAttack', function(h) return table.concat(h.attack, ' / ') end, function(h) return h.attack[3] end },
+    { 'bookPrice', function(h) return table.concat(h.price, ' / ') end, function(h) return h.price[1] end },
+    { 'bookPace', function(h) return h.speed end, function(h) return h.speed end },
+    { 'bookRange', reach, reach },
+    { 'bookWhom', function(h) return Say(hits(h)) end },
+    { 'bookTrick', function(h) return Skills[h.trick].attackRange end, function(h) return Skills[h.trick].attackRange end },
+    { 'bookAim', function(h) return Say(Aims[Skills[h.trick].castType or 1]) end },
+  },
+  [Guests] = {
+    { 'bookHp', function(g) return g.hp end, function(g) return g.hp end },
+    { 'bookSpeed', function(g) return g.speed end, function(g) return g.speed end },
+    { 'bookShell', function(g) return g.phyDef end, function(g) return g.phyDef end },
+    { 'bookMagic', function(g) return g.magDef end, function(g) return g.magDef end },
+    { 'bookLives', function(g) return g.lives end, function(g) return g.lives end },
+    { 'bookCoins', function(g) return g.coins end, function(g) return g.coins end },
+  },
+}
+
+-- Somebody new may have no story yet.
+local function told(key) return Texts[key] and Say(key) or '' end
+
+-- A page -----------------------------------------------------------------------------------------
+
+local Unit = {}
+Unit.__index = Unit
+
+function Unit:BuildUI()
+  Bind(self, 'img_head txt_name btn_story txt_story')
+  for i = 1, Numbers do Bind(self, ('rect_number%d txt_label%d img_bar%d txt_value%d'):format(i, i, i, i)) end
+  self.writer = self.loader:GetGO(Kind.txt_, self.txt_story_hash):Get('TypewriterEffect')
+  self.loader:BindBtn(self.btn_story_hash, function() U.SetTypewriterFinish(self.writer) end)
+end
+
+function Unit:Show(rows, unit)
+  local loader, facts = self.loader, Facts[rows]
+  self.rows, self.unit = rows, unit
+  self.story = told('story' .. unit.id) .. (rows == Guests and '\n' .. told('why' .. unit.id) or '')
+  loader:SetImg(self.img_head_hash, 'head_' .. unit.id)
+  loader:SetTxt(self.txt_name_hash, Say(unit.name))
+  loader:SetTxt(self.txt_story_hash, '')
+  for i = 1, Numbers do
+    local fact = facts[i]
+    loader:SetVisible(Kind.rect_, self['rect_number' .. i .. '_hash'], fact ~= nil)
+    if fact then
+      loader:SetTxt(self['txt_label' .. i .. '_hash'], Say(fact[1]))
+      loader:SetTxt(self['txt_value' .. i .. '_hash'], tostring(fact[2](unit)))
+      loader:SetVisible(Kind.img_, self['img_bar' .. i .. '_hash'], fact[3] ~= nil)
+      loader:SetImgFillAmount(self['img_bar' .. i .. '_hash'], 0)
+    end
+  end
+end
+
+-- It has come to rest: its story is written, and the bars grow.
+function Unit:Open()
+  self.writer:PlayEffect(self.story)
+  for i, fact in ipairs(Facts[self.rows]) do
+    if fact[3] then
+      local bar = self.loader:GetGO(Kind.img_, self['img_bar' .. i .. '_hash'])
+      self.loader:SetImgFillAmount(self['img_bar' .. i .. '_hash'], 0)
+      U.SetImageFillAnimation(bar, fact[3](self.unit) / most(self.rows, fact[3]), FillSeconds)
+    end
+  end
+end
+
+local Head = {}
+Head.__index = Head
+function Head:BuildUI()
+  Bind(self, 'btn_head img_head')
+  self.loader:BindBtn(self.btn_head_hash, function() self.screen:Turn(self.number) end)
+end
+
+-- The book ---------------------------------------------------------------------------------------
 
 local screen = {}
-for _, page in ipairs { 'Film', 'Voice' } do
-  for name, work in pairs(require('Module/Gallery/' .. page)) do screen[name] = work end
-end
+for name, work in pairs(require 'Module/Gallery/Teas') do screen[name] = work end
 
 function screen:BuildUI()
-  Bind(self, 'btn_close txt_title tog_group_tabs')
-  for _, tab in ipairs(Tabs) do Bind(self, ('tog_%s txt_%s rect_%s'):format(tab, tab, tab)) end
-  self.loader:BindBtn(self.btn_close_hash, function() self:Back() end)
-  self.loader:BindToggleGroup('tog_group_tabs', function(isOn, _, index)
-    if isOn then self:Turn(index + 1) end
+  Bind(self, 'btn_close txt_title tog_group_tabs rect_units rect_teas rect_heads pageView_units')
+  for _, tab in ipairs(Tabs) do Bind(self, ('tog_%s txt_%s'):format(tab, tab)) end
+  local loader, units = self.loader, {}
+  self.units, self.heads = units, {}
+  loader:BindBtn(self.btn_close_hash, function() self:Back() end)
+  loader:BindToggleGroup('tog_group_tabs', function(isOn, _, index)
+    if isOn then self:Open(index + 1) end
   end)
-  self:BuildList()
-  self:BuildText()
-  self:BuildControls()
-  self:BuildGray()
-  self:BuildMotion()
-  self:BuildFilm()
-  self:BuildVoice()
+  loader:SetPageView(self.pageView_units_hash, 'UI/Gallery/unit.tmpl', function(item)
+    units[item] = loader:AddUIComponent(item, setmetatable({}, Unit))
+  end, function(item, index)
+    local unit = self.rows[index + 1]
+    if not unit then return end
+    units[item]:Show(self.rows, unit)
+    if index == self.page then units[item]:Open() end
+  end)
+  loader:AddPageViewCenter(self.pageView_units_hash, function(_, index) self:Rest(index) end)
+  self:BuildTeas()
 end
 
-function screen:OnExit() self:Turn(0) end
+function screen:OnEnter()
+  self.loader:SetTxt(self.txt_title_hash, Say('gallery'))
+  for _, tab in ipairs(Tabs) do self.loader:SetTxt(self['txt_' .. tab .. '_hash'], Say(tab)) end
+  self:Open(1)
+end
 
 function screen:Back() Go('Main') end
 
-function screen:OnEnter()
-  self:Say('title', 'gallery')
-  for _, tab in ipairs(Tabs) do self:Say(tab, tab) end
-  self.loader:SetGridCount(self.grid_rows_hash, Rows, true)
-  self:Turn(1)
+function screen:Open(tab)
+  local loader, rows = self.loader, Pages[tab]
+  for i, name in ipairs(Tabs) do
+    loader:SetColor32(Kind.txt_, self['txt_' .. name .. '_hash'], unpack(i == tab and Lantern or Ink))
+  end
+  loader:SetVisible(Kind.rect_, self.rect_units_hash, rows ~= nil)
+  loader:SetVisible(Kind.rect_, self.rect_teas_hash, rows == nil)
+  if not rows then return self:ShowTeas() end
+  self.rows, self.page = rows, 0
+  self:ShowHeads()
+  loader:SetPageViewCount(self.pageView_units_hash, #rows, true)
 end
 
--- Writes one of the game's texts on a widget.
-function screen:Say(widget, key, ...) self.loader:SetTxt(self['txt_' .. widget .. '_hash'], Say(key, ...)) end
-
-function screen:Turn(page)
-  self:ShowFilm(Tabs[page] == 'film')
-  self:ShowVoice(Tabs[page] == 'voice')
-  for i, tab in ipairs(Tabs) do
-    local color = i == page and Lantern or Ink
-    self.loader:SetVisible(Kind.rect_, self['rect_' .. tab .. '_hash'], i == page)
-    self.loader:SetColor32(Kind.txt_, self['txt_' .. tab .. '_hash'], color[1], color[2], color[3])
+function screen:ShowHeads()
+  for i = #self.heads + 1, #self.rows do
+    local go = self.loader:AddPrefabChild(Kind.rect_, self.rect_heads_hash, 'UI/Gallery/head.tmpl')
+    self.heads[i] = self.loader:AddUIComponent(go, setmetatable({ go = go, number = i, screen = self }, Head))
+  end
+  for i, head in ipairs(self.heads) do
+    head.go.Active = i <= #self.rows
+    if i <= #self.rows then
+      head.loader:SetImg(head.img_head_hash, 'head_' .. self.rows[i].id)
+      U.SetRectLocalPos(head.go, (i - (#self.rows + 1) / 2) * Apart, 0, 0)
+    end
   end
 end
 
--- Lists ------------------------------------------------------------------------------------------
+function screen:Turn(page) self.loader:SetPageViewScrollIndex(self.pageView_units_hash, page - 1) end
 
-local Row = {}
-Row.__index = Row
-
-function Row:BuildUI() Bind(self, 'img_head txt_name txt_number') end
-
-function Row:Show(number)
-  local head = Heads[(number - 1) % #Heads + 1]
-  self.loader:SetImg(self.img_head_hash, 'head_' .. head.id)
-  self.loader:SetTxt(self.txt_name_hash, Say(head.name))
-  self.loader:SetTxt(self.txt_number_hash, number)
-end
-
-function screen:BuildList()
-  Bind(self, 'grid_rows btn_first btn_last txt_first txt_last')
-  local rows = {}
-  self.loader:SetGrid(self.grid_rows_hash, 'UI/Gallery/row.tmpl', function(child)
-    rows[child] = setmetatable({}, Row)
-    self.loader:AddUIComponent(child, rows[child])
-  end, function(child, index) rows[child]:Show(index + 1) end, 2)
-  self.loader:BindBtn(self.btn_first_hash, function() self.loader:SetGridIndex(self.grid_rows_hash, 0) end)
-  self.loader:BindBtn(self.btn_last_hash, function() self.loader:SetGridIndex(self.grid_rows_hash, Rows - 1) end)
-  self:Say('first', 'first')
-  self:Say('last', 'last')
-end
-
--- Text -------------------------------------------------------------------------------------------
-
-function screen:BuildText()
-  Bind(self, 'txt_rich txt_link')
-  self.loader:SetInlineTxt(self.txt_rich_hash, Say('rich'))
-  self.loader:BindRichTextHRefClick(self.txt_rich_hash, function(name) self:Say('link', 'linkPressed', Say(name)) end)
-  self:Say('link', 'link')
-end
-
--- Controls ---------------------------------------------------------------------------------------
-
-function screen:BuildControls()
-  Bind(self, 'sld_heat tog_lamp inp_name drop_tea txt_slider txt_toggle txt_input txt_choice txt_heat txt_lamp txt_hello txt_tea')
-  for _, name in ipairs { 'slider', 'toggle', 'input', 'choice' } do self:Say(name, name) end
-  local loader = self.loader
-
-  loader:BindSld('sld_heat', function(share) loader:SetTxt(self.txt_heat_hash, ('%d °C'):format(share * 100)) end)
-  loader:SetSldValue(self.sld_heat_hash, 0.8)
-
-  loader:BindTog('tog_lamp', function(isOn)
-    U.GetAudioMgr():PlayAudio(Switched)
-    self:Say('lamp', isOn and 'toggleOn' or 'toggleOff')
-  end)
-  self:Say('lamp', 'toggleOn')
-
-  loader:SetInputPlaceHolder(self.inp_name_hash, Say('inputHint'))
-  loader:BindInp('inp_name', function(name)
-    loader:SetTxt(self.txt_hello_hash, name == '' and '' or Say('hello', name))
-  end, nil)
-
-  for _, tea in ipairs(Teas) do loader:AddDropDownValue(self.drop_tea_hash, Say(tea)) end
-  loader:BindDropdown('drop_tea', function(index) self:Say('tea', 'poured', Say(Teas[index + 1])) end)
-end
-
--- Gray -------------------------------------------------------------------------------------------
-
-function screen:BuildGray()
-  Bind(self, 'btn_some btn_all btn_off txt_some txt_all txt_off')
-  local loader, isSome, isAll, isOff = self.loader, false, false, false
-  for i, head in ipairs(Heads) do
-    Bind(self, 'img_gray' .. i)
-    loader:SetImg(self['img_gray' .. i .. '_hash'], 'head_' .. head.id)
+-- Another page is in the middle.
+function screen:Rest(index)
+  if index == self.page then return end
+  self.page = index
+  local unit = self.rows[index + 1]
+  for _, page in pairs(self.units) do
+    if page.unit == unit then page:Open() end
   end
-
-  loader:BindBtn(self.btn_some_hash, function()
-    isSome = not isSome
-    for i = 1, #Heads, 2 do loader:SetGray(Kind.img_, self['img_gray' .. i .. '_hash'], isSome) end
-  end)
-  loader:BindBtn(self.btn_all_hash, function()
-    isAll, isSome = not isAll, not isAll
-    for i = 1, #Heads do loader:SetGray(Kind.img_, self['img_gray' .. i .. '_hash'], isAll) end
-  end)
-  loader:BindBtn(self.btn_off_hash, function()
-    isOff = not isOff
-    loader:SetEnable(Kind.btn_, self.btn_some_hash, not isOff)
-    loader:SetEnable(Kind.btn_, self.btn_all_hash, not isOff)
-    self:Say('off', isOff and 'switchOn' or 'switchOff')
-  end)
-  self:Say('some', 'someGray')
-  self:Say('all', 'allGray')
-  self:Say('off', 'switchOff')
-end
-
--- Motion -----------------------------------------------------------------------------------------
-
-function screen:BuildMotion()
-  Bind(self, 'btn_play txt_play sld_run txt_run')
-  local loader = self.loader
-  loader:BindBtn(self.btn_play_hash, function()
-    U.RestartTween(loader:GetGO(Kind.rect_, self.rect_motion_hash))
-    loader:SetSldValue(self.sld_run_hash, 0)
-    loader:SetSldValueAnim(self.sld_run_hash, 1, 1)
-    loader:SetTxt(self.txt_run_hash, 0)
-    loader:SetTxtNumberAnim(self.txt_run_hash, 888, 1)
-  end)
-  self:Say('play', 'play')
 end
 
 Module('Gallery', 'UI/Gallery/GalleryPanel.tmpl', screen)

@@ -66,9 +66,11 @@ function screen:OnEnter()
   self.loader:SetTxt(self.txt_fight_hash, Say('beginFight'))
   self:ShowTray()
   self:ShowFoe()
+  Guide.Begin('lineup')
 end
 
 function screen:OnExit()
+  Guide.End('lineup')
   self:Drop()
   self.isOpen = false
   pvp:ClearTeamEdit()

@@ -1,0 +1,58 @@
+-- The page with the six teas on a wheel: whoever comes to rest on top is shown.
+
+local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
+local Beats = { 3, 4, 2, 1 }            -- by camp
+local Rounds = 2
+local page = {}
+
+local teas = {}
+for _, spirit in pairs(Spirits) do teas[#teas + 1] = spirit end
+table.sort(teas, function(a, b) return a.id < b.id end)
+
+function page:BuildTeas()
+  Bind(self, 'rect_wheel rect_light rect_camps btn_tea txt_tea img_spirit txt_name txt_story txt_numbers')
+  local loader = self.loader
+  local function get(name, type) return loader:GetGO(Kind.rect_, self[name .. '_hash']):Get(type) end
+  self.wheel, self.light, self.camps = get('rect_wheel', 'CircleLoop'), get('rect_light', 'WheelActive'), get('rect_camps', 'WheelRotate')
+  self.writer = loader:GetGO(Kind.txt_, self.txt_story_hash):Get('TypewriterEffect')
+  self.wheel.OnResetItemIndex = function(item, index) U.SetSpriteName(item, 'head_' .. teas[index + 1].id) end
+  self.wheel.OnTweenCompelete = function() self:ShowTea() end
+  loader:BindBtn(self.btn_tea_hash, function() self:Draw() end)
+end
+
+function page:ShowTeas()
+  self.loader:SetTxt(self.txt_tea_hash, Say('whichTea'))
+  self.tea, self.isDrawing = nil, false
+  if not self.hasWheel then
+    self.hasWheel = true
+    self.wheel:Init()
+  end
+  self:ShowTea()
+end
+
+function page:ShowTea()
+  local tea = teas[self.wheel:GetIndex() + 1]
+  if tea == self.tea then return end
+  self.tea = tea
+  local loader, trick = self.loader, Skills[tea.skills[#tea.skills]]
+  loader:SetImg(self.img_spirit_hash, 'head_' .. tea.id)
+  loader:SetTxt(self.txt_name_hash, Say(tea.name))
+  loader:SetTxt(self.txt_numbers_hash, Say('bookSpirit', tea.hp, tea.attack, tea.range, trick.pvpNeedEnergy, trick.waitTime,
+    Say('camp' .. tea.camp), Say('camp' .. Beats[tea.camp])))
+  self.writer:PlayEffect(Say('story' .. tea.id))
+end
+
+-- A light runs round the wheel and chooses.
+function page:Draw()
+  if self.isDrawing then return end
+  self.isDrawing = true
+  local steps, from = math.random(1, #teas), self.wheel:GetIndex()
+  U.PlayWheelAnim(self.camps, steps % 4, 1, 4, -90, nil)
+  U.PlayWheelActive(self.light, 0, steps, Rounds, #teas, function()
+    self.isDrawing = false
+    self.wheel:SelecIndex((from + steps) % #teas)
+    self:ShowTea()
+  end, nil)
+end
+
+return page
