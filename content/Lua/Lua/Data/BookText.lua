@@ -1,8 +1,6 @@
 -- What is written in the tea book.
 
-local function add(texts) for key, text in pairs(texts) do Texts[key] = text end end
-
-add {
+AddTexts {
   gallery     = { zh = '茶书', en = 'The tea book' },
   helpers     = { zh = '帮手', en = 'Helpers' },
   guests      = { zh = '夜客', en = 'Guests' },

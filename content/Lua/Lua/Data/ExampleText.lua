@@ -1,8 +1,6 @@
 -- What the page of examples says.
 
-local function add(texts) for key, text in pairs(texts) do Texts[key] = text end end
-
-add {
+AddTexts {
   examples      = { zh = '脚本样例', en = 'Examples for scripts' },
   list          = { zh = '长单子', en = 'Lists' },
   text          = { zh = '文字', en = 'Text' },
@@ -42,7 +40,7 @@ add {
 
   -- panels
   panel         = { zh = '进出', en = 'Panels' },
-  again         = { zh = '再进一次', en = 'Come in again' },
+  comeIn        = { zh = '再进一次', en = 'Come in again' },
   rounds        = { zh = '第 %d 圈', en = 'Round %d' },
   ended         = { zh = '都到了', en = 'All are there' },
   script        = { zh = '听脚本的', en = 'As scripts say' },
