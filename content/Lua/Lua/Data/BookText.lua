@@ -1,6 +1,8 @@
 -- What is written in the tea book.
 
-AddTexts {
+local function add(texts) for key, text in pairs(texts) do Texts[key] = text end end
+
+add {
   gallery     = { zh = '茶书', en = 'The tea book' },
   helpers     = { zh = '帮手', en = 'Helpers' },
   guests      = { zh = '夜客', en = 'Guests' },

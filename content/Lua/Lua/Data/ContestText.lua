@@ -1,7 +1,9 @@
 -- Everything the tea contest says.
 
+local function add(texts) for key, text in pairs(texts) do Texts[key] = text end end
+
 -- Skills and buffs have their words in the tables, in Chinese.
-AddTexts {
+add {
   ['一滴露'] = { zh = '一滴露', en = 'Dewdrop' },
   ['岩影'] = { zh = '岩影', en = 'Shades' },
   ['花魂'] = { zh = '花魂', en = 'Revival' },
@@ -17,7 +19,7 @@ AddTexts {
 
 function SayWord(word) return Texts[word] and Say(word) or word end
 
-AddTexts {
+add {
   rock = { zh = '岩骨', en = 'Rock' },
   sprout = { zh = '碧芽', en = 'Sprout' },
   ember = { zh = '炭红', en = 'Ember' },

@@ -1,6 +1,8 @@
 -- What the page of examples says.
 
-AddTexts {
+local function add(texts) for key, text in pairs(texts) do Texts[key] = text end end
+
+add {
   examples      = { zh = '脚本样例', en = 'Examples for scripts' },
   list          = { zh = '长单子', en = 'Lists' },
   text          = { zh = '文字', en = 'Text' },

@@ -1,6 +1,10 @@
 -- What is written in a night watch and after it.
 
-AddTexts {
+local function add(texts)
+  for key, text in pairs(texts) do Texts[key] = text end
+end
+
+add {
   -- the watch
   wave        = { zh = '第 %d/%d 波', en = 'Wave %d/%d' },
   auto        = { zh = '自动\n绝招', en = 'Auto' },

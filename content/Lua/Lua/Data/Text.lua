@@ -55,13 +55,6 @@ Texts = {
 
 }
 
--- Texts of another file. Each key belongs to one text: the first keeps it.
-function AddTexts(texts)
-  for key, text in pairs(texts) do
-    if Texts[key] then U.LogNormal(('There are two texts "%s".'):format(key)) else Texts[key] = text end
-  end
-end
-
 function Language()
   local chosen = U.GetCache():GetStr('language')
   return chosen == '' and 'zh' or chosen
