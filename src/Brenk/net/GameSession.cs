@@ -12,6 +12,8 @@ sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
     const int MostBytesPerFrame = 8192;
     const int BlockSize = 1 << 16, Pause = 5;       // milliseconds
 
+    static bool mIsTelling;     // somebody of an end
+
     readonly Socket mSocket = new(server.AddressFamily, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
     readonly CompThread mThreads = Gamer.Get<CompThread>()!;
     readonly MsgPacket mPacket = new();
@@ -57,7 +59,7 @@ sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
         }
         catch (Exception e)
         {
-            Logger.LogError($"The line to {server} ends: {e}");
+            Logger.LogError($"The line to {server} ends, because {message.typeName} cannot be written: {e}");
             NetReconnection.Forget(message.code3);
             Close();
         }
@@ -124,18 +126,27 @@ sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
     void Lose(Exception? reason)
     {
         if (reason != null)
-            Logger.LogError($"The line to {server} ends: {reason}");
+            Logger.LogError($"The line to {server} ends: {Describe(reason)}");
         if (!mIsClosed)
             End();
         TellOfEnd();
     }
 
+    // Where the server is to blame, our own steps are of no interest.
+    static string Describe(Exception reason) => reason switch
+    {
+        OperationCanceledException => $"nobody answered within {Settings.NetConnectTime} s",
+        SocketException => reason.Message,
+        _ => $"{reason}",
+    };
+
     void TellOfEnd()
     {
-        if (mIsToldOfEnd)
+        // Whoever connects again at once, and in vain, hears of that in the next frame: otherwise he would never come back.
+        if (mIsToldOfEnd || mIsTelling)
             return;
 
-        mIsToldOfEnd = true;
+        mIsToldOfEnd = mIsTelling = true;
         try
         {
             Tell(MsgPacket.Disconnected);
@@ -143,6 +154,10 @@ sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
         catch (Exception e)     // a script's mistake: there is no line left that it could end
         {
             UtilReport.ReportError(e);
+        }
+        finally
+        {
+            mIsTelling = false;
         }
     }
 

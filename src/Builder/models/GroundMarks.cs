@@ -24,7 +24,7 @@ static class GroundMarks
         foreach (var (whose, color) in new[] { ("Gold", "#E8C98E"), ("Leaf", "#8FCB62"), ("Ember", "#E86A3C") })
             Write($"halo{whose}", Circle(Color.Parse(color), 0.03f, 0.1f, isDashed: true), Aim);
         foreach (var (whose, color) in new[] { ("own", "#8FD46A"), ("foe", "#F0685A") })
-            Write(whose, Circle(Color.Parse(color), 0.07f, 0.22f), Aim);
+            Write(whose, Pointing(Circle(Color.Parse(color), 0.07f, 0.22f), Color.Parse(color)), Aim);
         Write("band", Band(Gold), Aim);
         foreach (var (whose, color) in new[] { ("aim", Gold), ("ally", Leaf) })
         {
@@ -65,6 +65,13 @@ static class GroundMarks
         }
 
         static Vector3 At(float share, float degrees) => Vec.TurnY(new Vector3(0, 0, share / 2), degrees);
+    }
+
+    /// <summary>A circle with a tip that says where somebody looks.</summary>
+    static Shape Pointing(Shape circle, Color color)
+    {
+        Face(circle, color, (new(-0.12f, 0, 0.5f), 0.95f), (new(0, 0, 0.72f), 0.95f), (new(0.12f, 0, 0.5f), 0.95f), (new(0, 0, 0.47f), 0.95f));
+        return circle;
     }
 
     /// <summary>From the origin one unit ahead, with bright sides, fading at its far end.</summary>

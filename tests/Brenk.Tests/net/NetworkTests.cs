@@ -207,7 +207,15 @@ public sealed class NetworkTests : IDisposable
         mServer.Dispose();
         mNetwork.Connect("127.0.0.1", port);
         Assert.Equal(["2"], mHeard);
+        Assert.Single(mLog.Lines, line => line.StartsWith("error: The line to") && !line.Contains('\n'));
         mNetwork.OnUpdate();
         Assert.Single(mHeard);
+
+        // Who tries again whenever it fails does so once a frame.
+        mNetwork.HandlePacket += _ => mNetwork.Connect("127.0.0.1", port);
+        mNetwork.Connect("127.0.0.1", port);
+        Assert.Equal(2, mHeard.Count);
+        mNetwork.OnUpdate();
+        Assert.Equal(3, mHeard.Count);
     }
 }

@@ -49,6 +49,7 @@ public sealed class SceneCameraTests(RunningGame game) : IDisposable
         var way = New().Add(new SchoolCamProcess { SCV = view, RootTs = panel });
         view.onValueChanged.Add(_ => way.SetProgressBySCV());
 
+        UtilLua.SetSchoolProcess(0, 0.9f);      // the next one takes over
         UtilLua.SetSchoolProcess(1, 0.5f);
         game.Step(60);
         Assert.Equal((0.99f, 1136f), (UtilLua.GetSchoolProcess(), panel.AnchoredPosition.X));

@@ -73,6 +73,7 @@ local rows = {
     click(gallery, 'tog_spirits', Kind.tog_)
     click(gallery, 'btn_tea')
     local hasChosen = happens(function() return not gallery.isDrawing end, Patience)
+    for _, tab in ipairs { 'film', 'voice' } do click(gallery, 'tog_' .. tab, Kind.tog_) end
     click(gallery, 'btn_close')
     return comes('Main') and isLast and hasChosen
   end },

@@ -10,7 +10,8 @@ public abstract class PVPHPBarWithUIPool : UIPoolableBase<PVPHPBarData>
 
     protected override void InitBody()
     {
-        ViewMgr.Instance.AddToAndCanvas(CANVAS_TAG.ROOT_MAIN, Owner);
+        // Below the screen's clock, heads and buttons.
+        ViewMgr.Instance.AddToAndCanvas(CANVAS_TAG.ROOT_MAIN, Owner).SortingOrder = 0;
         _goMain!.SetLayers(Owner.Layer);
         _com = _goMain.Add<PVPHPBarCom>();
     }

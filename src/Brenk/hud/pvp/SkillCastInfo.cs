@@ -8,6 +8,9 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
     const float Seconds = 1;
     const float Height = 6;
 
+    /// <summary>From the upper edge: the clock and the buttons are above.</summary>
+    const float Highest = 124;
+
     Label? mText;
     Image? imgHeadIcon;
     CanvasGroup? _canvasGroup;
@@ -44,7 +47,12 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
     void RefreshPos()
     {
         if (Data.Owner is { IsDeleteFun: false } owner)
+        {
             Owner.Position = new Vector3(UICamera.Instance.FromScenePoint(owner.BaseData.Position + Vector3.UnitY * Height), 0);
+            var place = Owner.LocalPosition;
+            Owner.LocalPosition = place with { Y = MathF.Min(place.Y, ViewMgr.Instance.ScreenSize.Y / 2 - Highest) };
+        }
+
         _canvasGroup?.Alpha = PVPHalfPauseMgr.IsAnyHalfPausingNow() ? 0 : 1;
     }
 }

@@ -9,6 +9,7 @@ public sealed class SchoolCamProcess : Behaviour
     static SchoolCamProcess? mInstance;
 
     Animator? _animator;
+    Tween? mGlide;
 
     public static SchoolCamProcess? Instance => mInstance.OrNull();
 
@@ -45,8 +46,9 @@ public sealed class SchoolCamProcess : Behaviour
 
         if (isNeedSetSCV && SCV is { } view)
         {
+            mGlide?.Kill();     // it would go on to its own end
             if (time > 0)
-                Tween.Run(() => view.horizontalNormalizedPosition, at => view.horizontalNormalizedPosition = at, process, time, view);
+                mGlide = Tween.Run(() => view.horizontalNormalizedPosition, at => view.horizontalNormalizedPosition = at, process, time, view);
             else
                 view.horizontalNormalizedPosition = process;
         }

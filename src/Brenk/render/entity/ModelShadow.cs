@@ -7,7 +7,7 @@ public sealed class ModelShadow : RenderComp
     readonly SceneObject mNode;
     readonly RenderCompBattlePoint mPoints;
     readonly bool mIsOnGround;
-    SceneObject? mShadow;
+    SceneObject? mShadow, mMark;
     bool mIsGone;
 
     /// <summary>On the ground it stays below somebody who flies; otherwise it keeps to the bottom of the model.</summary>
@@ -19,16 +19,17 @@ public sealed class ModelShadow : RenderComp
             mShadow = SceneRoot.Instance.AddTo(RootTag.Shadow, shadow);
             shadow.LocalScale = new Vector3(size);
             if (entity is PVPEntity general)
-                ShowSide(shadow, general.Side);
+                mMark = ShowSide(shadow, general.Side);
             OnFrame();
         }, () => !mIsGone && !QualityMgr.Instance.IsNoShadowForEntity());
     }
 
-    /// <summary>In the contest it tells whose he is.</summary>
-    static void ShowSide(SceneObject shadow, eBattleSide side)
+    /// <summary>In the contest a mark tells whose he is, and whom he looks at.</summary>
+    static SceneObject? ShowSide(SceneObject shadow, eBattleSide side)
     {
         shadow.Find("pivotAtk")?.Active = side == eBattleSide.Attack;
         shadow.Find("pivotDef")?.Active = side == eBattleSide.Defense;
+        return shadow.Find(side == eBattleSide.Attack ? "pivotAtk/mark" : "pivotDef/mark");
     }
 
     /// <summary>Nothing is left that could throw one.</summary>
@@ -48,6 +49,7 @@ public sealed class ModelShadow : RenderComp
             return;
 
         mShadow.Position = mIsOnGround ? bottom.Position with { Y = 0 } : bottom.Position;
+        mMark?.LocalEuler = new Vector3(0, mNode.LocalEuler.Y, 0);
         var isShown = !IsHidden && mNode.Active && mEntity.GetComp<CommonComKnock>() is not { IsKnock: true };
         if (mShadow.Active != isShown)
             mShadow.Active = isShown;
@@ -58,6 +60,6 @@ public sealed class ModelShadow : RenderComp
         mIsGone = true;
         if (mShadow.IsAlive())
             ModelPoolMgr.Instance.UnLoad(mShadow);
-        mShadow = null;
+        mShadow = mMark = null;
     }
 }

@@ -10,6 +10,12 @@ public sealed class SkillCamera
         Zoom = 2,
     }
 
+    /// <summary>The window for which the angles are written. A narrower one needs wider ones to show as much.</summary>
+    const float Shape = 16 / 9f;
+
+    /// <summary>What is looked at stands this much farther off than the middle of the picture, clear of the heads below.</summary>
+    const float Clearance = 4.5f;
+
     readonly List<Tween> mMoves = [];
     (Vector3 Place, float Zoom)? mRest;
     bool mHasTouches;
@@ -45,7 +51,7 @@ public sealed class SkillCamera
                     Add(Tween.LocalMove(Eye, place, pace * step.Duration), step, start);
                     break;
                 case Step.Zoom:
-                    zoom = (eCamTarget)step.TargetType == eCamTarget.Rest ? rest.Zoom : step.FOV > 0 ? step.FOV : zoom;
+                    zoom = (eCamTarget)step.TargetType == eCamTarget.Rest ? rest.Zoom : step.FOV > 0 ? Widen(step.FOV) : zoom;
                     if (zoom > 0)
                         Add(Tween.Run(() => camera.FieldOfView, Zoom, zoom, pace * step.Duration, camera), step, start);
                     break;
@@ -79,13 +85,19 @@ public sealed class SkillCamera
         _ => null,
     };
 
-    /// <summary>From where a place of the ground is the middle of the picture, as high as before.</summary>
+    static float Widen(float angle)
+    {
+        var half = MathF.Tan(float.DegreesToRadians(angle / 2)) * MathF.Max(1, Shape * Screen.Height / Screen.Width);
+        return float.RadiansToDegrees(MathF.Atan(half)) * 2;
+    }
+
+    /// <summary>From where a place of the ground is near the middle of the picture, as high as before.</summary>
     static Vector3 Above(Vector3 ground, Vector3 rest)
     {
         var root = Eye.Parent!;
         var (from, way) = (root.PointToWorld(rest), Eye.Forward);
         var seen = from - way * (from.Y / way.Y);
-        return root.PointToLocal(from + ground - seen);
+        return root.PointToLocal(from + ground - seen - Vector3.UnitZ * Clearance);
     }
 
     static void Zoom(float angle)

@@ -35,7 +35,14 @@ public sealed class PageIndex : Behaviour
     void ShowDots()
     {
         if (template != null)
-            ViewTool.ReloadChild(Owner, template, _count, (dot, index) => ToggleOf(dot).IsOn = index == curPage, (dot, _) => ToggleOf(dot));
+            ViewTool.ReloadChild(Owner, template, _count, (dot, _) => Light(dot), (dot, _) => ToggleOf(dot));
+    }
+
+    // A new dot is a copy of the first: if that is lit, the copy has put it out.
+    void Light(SceneObject dot)
+    {
+        ToggleOf(dot).IsOn = false;
+        OnPage(curPage);
     }
 
     Toggle ToggleOf(SceneObject dot)

@@ -20,6 +20,7 @@ public sealed class PageView : Behaviour
     LuaFunction? onCreateSubItem, onFillSubItem;
     WrapContent.OnCenterItem? mOnCenter;
     int count, mRequest, moveToIndex = None, lastIndex = None;
+    bool mHasPages;
 
     /// <summary>How many items there are on all pages.</summary>
     internal int Count
@@ -80,19 +81,19 @@ public sealed class PageView : Behaviour
     /// <summary>Jumps to the page of an item.</summary>
     internal void MoveToIndex(int index)
     {
-        if (wrap == null || childModel == null)
+        if (!mHasPages)
             moveToIndex = index;
         else
-            wrap.MoveToIndex(index / EachPageCount);
+            wrap!.MoveToIndex(index / EachPageCount);
     }
 
     /// <summary>Glides there.</summary>
     internal void ScollTo(int index)
     {
-        if (wrap == null || childModel == null)
+        if (!mHasPages)
             moveToIndex = index;
         else
-            wrap.ScrollToIndex(index / EachPageCount, -1);
+            wrap!.ScrollToIndex(index / EachPageCount, -1);
     }
 
     /// <summary>The page in the middle, -1 when there is none.</summary>
@@ -152,6 +153,7 @@ public sealed class PageView : Behaviour
         Load(PageTemplate, page =>
         {
             wrap!.Set(page, OnCreatePage, OnFillPage);
+            mHasPages = true;
             ShowCount(false);
             if (moveToIndex > 0)
                 MoveToIndex(moveToIndex);

@@ -47,6 +47,13 @@ public sealed class PageTests(RunningGame game)
             assert(table.concat(shown, ' '):find('8 9'), table.concat(shown, ' '))
             """);
 
+        // More pages, while the first is shown.
+        game.Run("Pages:SetPageViewIndex(P, 0)");
+        game.Step(20);
+        game.Run("Pages:SetPageViewCount(P, 20, true)");
+        game.Step(20);
+        Assert.Equal([true, false, false, false, false], dots.Children.Select(dot => dot.Get<Toggle>()!.IsOn));
+
         // Without items and with very many it is as good.
         game.Run("Pages:SetPageViewCount(P, 0, true)");
         game.Step(5);

@@ -28,9 +28,11 @@ public sealed class LineUpTests : IDisposable
         mGame.Step(60);
     }
 
-    static Vector2 Saucer(int place)
+    static Vector2 Saucer(int place) => On(Scenes.Find($"rect_slot{place}")!);
+
+    static Vector2 On(SceneObject widget)
     {
-        var point = ViewMgr.Instance.GetCam2D().ToScreen(Scenes.Find($"rect_slot{place}")!.Position);
+        var point = ViewMgr.Instance.GetCam2D().ToScreen(widget.Position);
         return new Vector2(point.X, point.Y);
     }
 
@@ -47,8 +49,15 @@ public sealed class LineUpTests : IDisposable
         mGame.Drag(Saucer(5), Saucer(5) + new Vector2(500, 0));     // beside the tray
         Assert.Equal("3003 0 3002 3001 0 3004", Tray);
 
+        var slip = On(Scenes.Find("rect_spirits")!.Children[5]);
+        mGame.Drag(slip, slip, frames: 1);
+        mGame.Step(30);
+        Assert.Equal("3003 3006 3002 3001 0 3004", Tray);
+        var head = Scenes.Find("img_slot2")!;
+        Assert.True(head.LocalPosition.Length() < 0.1f && head.Forward.Z > 0.99f, "He has flown to his saucer and is seen from the front.");
+
         Facade.Close("Lineup");
         mGame.Step(10);
-        Assert.Equal("3003 0 3002 3001 0 3004", Tray);
+        Assert.Equal("3003 3006 3002 3001 0 3004", Tray);
     }
 }

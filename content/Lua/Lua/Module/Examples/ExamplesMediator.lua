@@ -4,7 +4,7 @@
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Rows = 100
 local Switched = 612         -- a sound
-local Tabs = { 'list', 'text', 'control', 'gray', 'motion', 'panel', 'tween', 'drag', 'part', 'scene', 'film', 'voice' }
+local Tabs = { 'list', 'text', 'control', 'gray', 'motion', 'panel', 'tween', 'drag', 'part', 'scene' }
 local Teas = { 'green', 'black', 'oolong' }
 local Ink, Lantern = { 46, 38, 34 }, { 255, 196, 107 }
 
@@ -12,9 +12,6 @@ local Heads = { Towers[1001], Towers[1002], Towers[1003], Enemies[2001], Enemies
 
 local screen = require 'Module/Examples/Moving'         -- brings the tabs of what moves along
 require 'Module/Examples/Scene'                         -- and the one with the field
-for _, page in ipairs { 'Film', 'Voice' } do
-  for name, work in pairs(require('Module/Examples/' .. page)) do screen[name] = work end
-end
 
 function screen:BuildUI()
   Bind(self, 'btn_close txt_title tog_group_tabs')
@@ -33,8 +30,6 @@ function screen:BuildUI()
   self:BuildDrag()
   self:BuildParts()
   self:BuildScene()
-  self:BuildFilm()
-  self:BuildVoice()
 end
 
 function screen:Back() Go('Main') end
@@ -53,8 +48,6 @@ function screen:Say(widget, key, ...) self.loader:SetTxt(self['txt_' .. widget .
 
 function screen:Turn(page)
   self:ShowField(false)
-  self:ShowFilm(Tabs[page] == 'film')
-  self:ShowVoice(Tabs[page] == 'voice')
   self:Say('print', 'print')        -- it is written anew whenever it comes into sight
   for i, tab in ipairs(Tabs) do
     local color = i == page and Lantern or Ink

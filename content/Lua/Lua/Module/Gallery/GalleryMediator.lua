@@ -1,10 +1,12 @@
 -- The tea book: who helps, who comes at night, and the six teas. Its numbers are those of the battles.
 
-local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
-local Tabs = { 'helpers', 'guests', 'spirits' }
+local U, Kind, Tool = Brenk.UtilLua, Brenk.eUIWidgetName, Brenk.ViewTool
+local Tabs = { 'helpers', 'guests', 'spirits', 'film', 'voice' }
 local Ink, Lantern = { 46, 38, 34 }, { 255, 196, 107 }
 local Numbers, FillSeconds = 8, 0.5
-local Apart = 80
+local Apart, Room = 80, 720          -- of the heads below
+local Pulled = 60                    -- so far up, a head is on the page
+local AtNumbers = 1                  -- the right end of what slides
 
 local function sorted(rows)
   local list = {}
@@ -14,7 +16,8 @@ local function sorted(rows)
 end
 
 local Helpers, Guests = sorted(Towers), sorted(Enemies)
-local Pages = { Helpers, Guests }
+local Rows = { helpers = Helpers, guests = Guests }
+local Pages = { helpers = 'units', guests = 'units', spirits = 'teas', film = 'film', voice = 'voice' }
 
 -- Numbers ----------------------------------------------------------------------------------------
 
@@ -59,10 +62,17 @@ local Unit = {}
 Unit.__index = Unit
 
 function Unit:BuildUI()
-  Bind(self, 'img_head txt_name btn_story txt_story')
+  Bind(self, 'img_head txt_name rect_slide btn_whole txt_story btn_story btn_numbers')
   for i = 1, Numbers do Bind(self, ('rect_number%d txt_label%d img_bar%d txt_value%d'):format(i, i, i, i)) end
-  self.writer = self.loader:GetGO(Kind.txt_, self.txt_story_hash):Get('TypewriterEffect')
-  self.loader:BindBtn(self.btn_story_hash, function() U.SetTypewriterFinish(self.writer) end)
+  local loader = self.loader
+  self.writer = loader:GetGO(Kind.txt_, self.txt_story_hash):Get('TypewriterEffect')
+  self.slide = loader:GetGO(Kind.rect_, self.rect_slide_hash):Get('StickOnBorder')
+  self.slide:AddEndDragCall(function(stop)
+    if stop == AtNumbers then self:Fill() end
+  end)
+  loader:BindBtn(self.btn_whole_hash, function() U.SetTypewriterFinish(self.writer) end)
+  loader:BindBtn(self.btn_story_hash, function() self.slide:MoveToLeft() end)
+  loader:BindBtn(self.btn_numbers_hash, function() self.slide:MoveToRight() end)
 end
 
 function Unit:Show(rows, unit)
@@ -86,7 +96,12 @@ end
 
 -- It has come to rest: its story is written, and the bars grow.
 function Unit:Open()
+  self.slide:SetToLeft()
   self.writer:PlayEffect(self.story)
+  self:Fill()
+end
+
+function Unit:Fill()
   for i, fact in ipairs(Facts[self.rows]) do
     if fact[3] then
       local bar = self.loader:GetGO(Kind.img_, self['img_bar' .. i .. '_hash'])
@@ -96,26 +111,33 @@ function Unit:Open()
   end
 end
 
+-- A press opens its page, and so does pulling it up there.
 local Head = {}
 Head.__index = Head
 function Head:BuildUI()
   Bind(self, 'btn_head img_head')
   self.loader:BindBtn(self.btn_head_hash, function() self.screen:Turn(self.number) end)
+  local picture, isUp = self.loader:GetGO(Kind.img_, self.img_head_hash), false
+  Tool.AddDragScrollViewItem(picture, function() isUp = false end, function() isUp = picture.LocalPosition.y > Pulled end, function()
+    if isUp then self.screen:Turn(self.number) end
+  end)
 end
 
 -- The book ---------------------------------------------------------------------------------------
 
 local screen = {}
-for name, work in pairs(require 'Module/Gallery/Teas') do screen[name] = work end
+for _, page in ipairs { 'Teas', 'Film', 'Voice' } do
+  for name, work in pairs(require('Module/Gallery/' .. page)) do screen[name] = work end
+end
 
 function screen:BuildUI()
-  Bind(self, 'btn_close txt_title tog_group_tabs rect_units rect_teas rect_heads pageView_units')
+  Bind(self, 'btn_close txt_title tog_group_tabs rect_units rect_teas rect_film rect_voice rect_heads rect_more pageView_units')
   for _, tab in ipairs(Tabs) do Bind(self, ('tog_%s txt_%s'):format(tab, tab)) end
   local loader, units = self.loader, {}
   self.units, self.heads = units, {}
   loader:BindBtn(self.btn_close_hash, function() self:Back() end)
   loader:BindToggleGroup('tog_group_tabs', function(isOn, _, index)
-    if isOn then self:Open(index + 1) end
+    if isOn then self:Open(Tabs[index + 1]) end
   end)
   loader:SetPageView(self.pageView_units_hash, 'UI/Gallery/unit.tmpl', function(item)
     units[item] = loader:AddUIComponent(item, setmetatable({}, Unit))
@@ -127,30 +149,46 @@ function screen:BuildUI()
   end)
   loader:AddPageViewCenter(self.pageView_units_hash, function(_, index) self:Rest(index) end)
   self:BuildTeas()
+  self:BuildFilm()
+  self:BuildVoice()
 end
 
 function screen:OnEnter()
-  self.loader:SetTxt(self.txt_title_hash, Say('gallery'))
-  for _, tab in ipairs(Tabs) do self.loader:SetTxt(self['txt_' .. tab .. '_hash'], Say(tab)) end
-  self:Open(1)
+  self:Say('title', 'gallery')
+  for _, tab in ipairs(Tabs) do self:Say(tab, tab) end
+  self:Open(Tabs[1])
 end
+
+function screen:OnExit() self:Open(nil) end
+
+-- Writes one of the game's texts on a widget.
+function screen:Say(widget, key, ...) self.loader:SetTxt(self['txt_' .. widget .. '_hash'], Say(key, ...)) end
 
 function screen:Back() Go('Main') end
 
+-- No tab: what plays or records ends.
 function screen:Open(tab)
-  local loader, rows = self.loader, Pages[tab]
-  for i, name in ipairs(Tabs) do
-    loader:SetColor32(Kind.txt_, self['txt_' .. name .. '_hash'], unpack(i == tab and Lantern or Ink))
+  local loader = self.loader
+  for _, name in ipairs(Tabs) do
+    loader:SetColor32(Kind.txt_, self['txt_' .. name .. '_hash'], unpack(name == tab and Lantern or Ink))
+    loader:SetVisible(Kind.rect_, self['rect_' .. Pages[name] .. '_hash'], Pages[name] == Pages[tab])
   end
-  loader:SetVisible(Kind.rect_, self.rect_units_hash, rows ~= nil)
-  loader:SetVisible(Kind.rect_, self.rect_teas_hash, rows == nil)
-  if not rows then return self:ShowTeas() end
+  self:ShowFilm(tab == 'film')
+  self:ShowVoice(tab == 'voice')
+  if tab == 'spirits' then self:ShowTeas() end
+  if Rows[tab] then self:ShowUnits(Rows[tab]) end
+end
+
+function screen:ShowUnits(rows)
   self.rows, self.page = rows, 0
   self:ShowHeads()
-  loader:SetPageViewCount(self.pageView_units_hash, #rows, true)
+  self.loader:SetPageViewCount(self.pageView_units_hash, #rows, true)
 end
 
 function screen:ShowHeads()
+  local width = #self.rows * Apart
+  self.loader:SetWidth(Kind.rect_, self.rect_heads_hash, width)
+  self.loader:SetVisible(Kind.rect_, self.rect_more_hash, width > Room)
   for i = #self.heads + 1, #self.rows do
     local go = self.loader:AddPrefabChild(Kind.rect_, self.rect_heads_hash, 'UI/Gallery/head.tmpl')
     self.heads[i] = self.loader:AddUIComponent(go, setmetatable({ go = go, number = i, screen = self }, Head))

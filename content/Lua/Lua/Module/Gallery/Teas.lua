@@ -10,10 +10,11 @@ for _, spirit in pairs(Spirits) do teas[#teas + 1] = spirit end
 table.sort(teas, function(a, b) return a.id < b.id end)
 
 function page:BuildTeas()
-  Bind(self, 'rect_wheel rect_light rect_camps btn_tea txt_tea img_spirit txt_name txt_story txt_numbers')
+  Bind(self, 'rect_wheel rect_light rect_camps btn_tea txt_tea rect_scenelady txt_name txt_story txt_numbers')
   local loader = self.loader
   local function get(name, type) return loader:GetGO(Kind.rect_, self[name .. '_hash']):Get(type) end
   self.wheel, self.light, self.camps = get('rect_wheel', 'CircleLoop'), get('rect_light', 'WheelActive'), get('rect_camps', 'WheelRotate')
+  self.ladies = loader:GetGO(Kind.rect_, self.rect_scenelady_hash):Find('rect_dress/Lady')
   self.writer = loader:GetGO(Kind.txt_, self.txt_story_hash):Get('TypewriterEffect')
   self.wheel.OnResetItemIndex = function(item, index) U.SetSpriteName(item, 'head_' .. teas[index + 1].id) end
   self.wheel.OnTweenCompelete = function() self:ShowTea() end
@@ -35,7 +36,7 @@ function page:ShowTea()
   if tea == self.tea then return end
   self.tea = tea
   local loader, trick = self.loader, Skills[tea.skills[#tea.skills]]
-  loader:SetImg(self.img_spirit_hash, 'head_' .. tea.id)
+  for _, other in ipairs(teas) do self.ladies:Find(tostring(other.id)).Active = other == tea end
   loader:SetTxt(self.txt_name_hash, Say(tea.name))
   loader:SetTxt(self.txt_numbers_hash, Say('bookSpirit', tea.hp, tea.attack, tea.range, trick.pvpNeedEnergy, trick.waitTime,
     Say('camp' .. tea.camp), Say('camp' .. Beats[tea.camp])))

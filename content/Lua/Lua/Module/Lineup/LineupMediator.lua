@@ -157,9 +157,8 @@ end
 -- His head flies to its saucer.
 function screen:Land(from, place)
   local head = self.loader:GetGO(Kind.img_, self['img_slot' .. place .. '_hash'])
-  local to = U.GetPos(self.loader:GetGO(Kind.rect_, self['rect_slot' .. place .. '_hash']))
   U.SetPosByGO(head, from)
-  U.TweenDoMoveLua(head, to.x, to.y, to.z, Flight, nil)
+  U.PlayMoveTween(head, self.loader:GetGO(Kind.rect_, self['rect_slot' .. place .. '_hash']), Flight, nil)
   U.GetAudioMgr():PlayAudio(Landed)
 end
 
