@@ -42,7 +42,7 @@ add {
 
   -- panels
   panel         = { zh = '进出', en = 'Panels' },
-  again         = { zh = '再进一次', en = 'Come in again' },
+  comeIn        = { zh = '再进一次', en = 'Come in again' },
   rounds        = { zh = '第 %d 圈', en = 'Round %d' },
   ended         = { zh = '都到了', en = 'All are there' },
   script        = { zh = '听脚本的', en = 'As scripts say' },

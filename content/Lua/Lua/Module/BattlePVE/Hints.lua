@@ -24,9 +24,13 @@ local Hints = {
   { { wave = 1, key = 'hintLamp' }, { wave = 3, key = 'hintBoth' }, { wave = 9, key = 'hintKing' } },
 }
 
+-- A map that was made shorter has nothing to say about waves that never come.
 local function isDue(hint, waves)
-  return Battle.Seconds() > (hint.wave == 1 and 1 or waves[hint.wave - 1].at)
+  return waves[hint.wave] ~= nil and Battle.Seconds() > (hint.wave == 1 and 1 or waves[hint.wave - 1].at)
 end
+
+-- "Next" is no longer true once they are here. What is said before the first wave is about friends.
+local function isLate(hint) return hint.wave > 1 and Battle.Wave() >= hint.wave end
 
 function screen:BeginHints()
   self.saidHints, self.hint, self.hintTime = {}, nil, U.GetTime()
@@ -49,7 +53,7 @@ end
 function screen:NextHint()
   if not self.hasHints then return end
   for _, hint in ipairs(Hints[self.map.id] or {}) do
-    if not self.saidHints[hint] and isDue(hint, self.map.waves) and not (hint.isFollowed and hint.isFollowed()) then return hint end
+    if not self.saidHints[hint] and isDue(hint, self.map.waves) and not isLate(hint) and not (hint.isFollowed and hint.isFollowed()) then return hint end
   end
 end
 
@@ -58,7 +62,7 @@ function screen:GiveHints()
   local now, isBusy = U.GetTime(), self.openStand ~= nil or self.isAiming or Guide.Says() ~= nil
   if self.hint and not isBusy and not self.isPaused then self.hintLeft = self.hintLeft - (now - self.hintTime) end
   self.hintTime = now
-  if self.hint and (self.hintLeft <= 0 or self.hint.isFollowed and self.hint.isFollowed()) then self.hint = nil end
+  if self.hint and (self.hintLeft <= 0 or isLate(self.hint) or self.hint.isFollowed and self.hint.isFollowed()) then self.hint = nil end
   if not self.hint and not isBusy then
     local hint = self:NextHint()
     if hint then self:Speak(hint) end

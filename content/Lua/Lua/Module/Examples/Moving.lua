@@ -13,7 +13,7 @@ function screen:BuildPanel()
   loader:SetImg(self.img_card_hash, 'head_1001')
   loader:BindBtn(self.btn_again_hash, function() self:ComeIn() end)
   loader:BindBtn(self.btn_script_hash, function() self:MoveCard() end)
-  self:Say('again', 'again')
+  self:Say('again', 'comeIn')
   self:Say('script', 'script')
 end
 
