@@ -10,6 +10,8 @@ public static unsafe partial class Mp3
     const int MostSeconds = 120;
     const int Slack = 7200;         // what a packet may take beyond its samples
 
+    static bool isTold;
+
     /// <summary>One channel at <see cref="Recorder.Rate"/>. Throws <see cref="DllNotFoundException"/> where there is no LAME.</summary>
     public static byte[] Pack(ReadOnlySpan<short> samples)
     {
@@ -52,7 +54,9 @@ public static unsafe partial class Mp3
             }
             catch (DllNotFoundException)
             {
-                Log.Info("Voices cannot be recorded: LAME is missing, package libmp3lame0");
+                if (!isTold)
+                    Log.Info("Voices cannot be recorded: LAME is missing, package libmp3lame0");
+                isTold = true;
                 return false;
             }
         }

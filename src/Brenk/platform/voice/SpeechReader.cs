@@ -13,6 +13,7 @@ public static class SpeechReader
 {
     public const string Argument = "--read-speech";
     const int MostSeconds = 60, MostThreads = 4;
+    const int NoLibrary = 3;        // what that process ends with
 
     static bool mIsTold;
 
@@ -62,7 +63,12 @@ public static class SpeechReader
             await process.StandardInput.BaseStream.WriteAsync(MemoryMarshal.AsBytes(samples.AsSpan()).ToArray(), patience.Token);
             process.StandardInput.Close();
             await process.WaitForExitAsync(patience.Token);
-            return process.ExitCode == 0 ? (await text).Trim() : throw new InvalidDataException($"it ended with {process.ExitCode}");
+            return process.ExitCode switch
+            {
+                0 => (await text).Trim(),
+                NoLibrary => throw new DllNotFoundException("the speech library is missing, or the package libgomp1 that it needs"),
+                var code => throw new InvalidDataException($"it ended with {code}"),
+            };
         }
         finally
         {
@@ -81,11 +87,27 @@ public static class SpeechReader
             input.CopyTo(heard);
         var samples = Array.ConvertAll(MemoryMarshal.Cast<byte, short>(heard.GetBuffer().AsSpan(0, (int)heard.Length)).ToArray(), sample => sample / 32768f);
 
+        if (!HasLibrary())
+            return NoLibrary;
+
         using var factory = WhisperFactory.FromPath(model);
         using var output = new StreamWriter(Console.OpenStandardOutput(), new UTF8Encoding(false));
         using var reader = factory.CreateBuilder().WithLanguageDetection().WithThreads(Math.Min(MostThreads, Environment.ProcessorCount))
             .WithSegmentEventHandler(part => output.Write(part.Text)).Build();
         reader.Process(samples);
         return 0;
+    }
+
+    static bool HasLibrary()
+    {
+        try
+        {
+            WhisperFactory.GetRuntimeInfo();
+            return true;
+        }
+        catch (Exception)       // it has no kind of its own
+        {
+            return false;
+        }
     }
 }
