@@ -16,7 +16,9 @@ internal static class SystemLibraries
         [Lame] = ["libmp3lame.so.0", "libmp3lame.so", "libmp3lame.dylib", "libmp3lame.dll"],
     };
 
+#pragma warning disable CA2255 // the engine has no other moment that is surely before the first call into them
     [ModuleInitializer]
+#pragma warning restore CA2255
     internal static void Register() => NativeLibrary.SetDllImportResolver(typeof(SystemLibraries).Assembly, Find);
 
     static nint Find(string name, Assembly assembly, DllImportSearchPath? path)
