@@ -44,7 +44,7 @@ public sealed class DuelTests(RunningGame game) : IDisposable
         Assert.DoesNotContain(log.Lines, line => line.Contains("rror") || line.Contains("xception"));
 
         // The tricks that every contest has end in 9; for some of them there may be no energy left.
-        Assert.Empty(mSkills.Except(mCast).Where(skill => skill % 10 != 9));
+        Assert.DoesNotContain(mSkills.Except(mCast), skill => skill % 10 != 9);
         string[] wanted = ["PVPEntityClone", "PVPEntityReserve", "PVPEntityHitBomb", "PVPEntityStickyBullet", "PVPEntityMissileBullet",
             "knocked", "beside his target", "a lid", "afraid", "charmed", "under a shield", "the one to go for"];
         Assert.Empty(wanted.Except(mSeen));

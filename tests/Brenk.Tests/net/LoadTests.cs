@@ -30,7 +30,7 @@ public class LoadTests(RunningGame game)
             game.Step();
             return asked.Count == 2 && load.ConnectCount == 1;
         });
-        serving.Wait(TestContext.Current.CancellationToken);
+        Soon.Is(() => serving.IsCompleted);
         Press(100, 76);
         Assert.Equal(["0 Login 65535 1000000000", "0 Buy 65535 tea"], asked);
         Assert.Contains(game.Log, line => line.Text.Contains(" answers in "));

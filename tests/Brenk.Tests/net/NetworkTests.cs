@@ -132,7 +132,8 @@ public sealed class NetworkTests : IDisposable
             for (var i = 0; i < count; i++)
                 mServer.Send(GameServer.Frame("Flood", new string('x', size)));
         }, TestContext.Current.CancellationToken);
-        Assert.False(flood.Wait(500, TestContext.Current.CancellationToken));     // it has to wait until the game has time
+        Thread.Sleep(500);
+        Assert.False(flood.IsCompleted);        // it has to wait until the game has time
         Soon.Is(() =>
         {
             mNetwork.OnUpdate();
