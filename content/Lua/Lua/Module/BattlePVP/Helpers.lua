@@ -56,4 +56,10 @@ function screen:ShowHelpers()
   end
 end
 
+-- Everybody waits while they help: the player is told who it is.
+local function tell(side, who, icon) U.ShowRewardTip(Say(side == Mine and 'ourHelper' or 'theirHelper', Say(who)), icon, true, true) end
+
+OnView('OnPVPCastArtifactSkill', function(side) tell(side, 'artifact', ArtifactIcon) end)
+OnView('OnPVPCastElfSkill', function(_, _, cast) tell(tonumber(cast:match('^%d+')), 'elf', ElfIcon) end)
+
 return screen
