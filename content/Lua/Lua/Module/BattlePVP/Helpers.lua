@@ -24,7 +24,7 @@ function screen:BuildHelpers()
   local start, follow, cast = aim('OnPVPSkillRangeStart'), aim('RefreshPVPSkillRange'), aim('OnPVPSkillRangeEnd')
   loader:BindImgDrag(self.empty_elf_hash,
     function(point) if self:CanHelp() then from = nil start(point) end end,
-    function(point) if from then follow(point) end end,
+    function(point) if from and self:CanHelp() then follow(point) end end,
     function(point)
       if not from then return end
       if self:CanHelp() then cast(point) else U.OnPVPSkillRangeCancel() end
@@ -32,7 +32,7 @@ function screen:BuildHelpers()
     end)
 end
 
-function screen:CanHelp() return self.hasHelpers and not self.isPaused and not self.isOver end
+function screen:CanHelp() return self.hasHelpers and self.hasBegun and not self.isPaused and not self.isOver end
 
 function screen:BeginHelpers(hasHelpers)
   self.hasHelpers, self.isArtifactReady, self.isElfReady = hasHelpers, nil, nil
