@@ -27,20 +27,62 @@ static class Duel
         for (var i = 0; i < 600; i++)
             game.Step();
 
-        var (views, quiet, silent) = (0, long.MaxValue, 0);
+        var (views, quiet, silent) = (0, 0, 0);
+        var (news, used, hadNews) = (GetNews(), 0L, true);
         var (seconds, bytes) = Row.Best(() =>
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
+            var (newsBefore, usedBefore, hadNewsBefore) = (news, used, hadNews);
+            var memory = GC.GetAllocatedBytesForCurrentThread();
             game.Step();
-            var used = GC.GetAllocatedBytesForCurrentThread() - before;
-            quiet = Math.Min(quiet, used);
-            silent += used == 0 ? 1 : 0;
+            used = GC.GetAllocatedBytesForCurrentThread() - memory;
+            news = GetNews();
+            hadNews = news != newsBefore with { Timer = newsBefore.Timer + 1 };
             views = Math.Max(views, PVPMotorBridging.Views.Count);
+            if (hadNews || hadNewsBefore)
+                return;         // a cast is planned in the frame before it
+
+            quiet++;
+            silent += usedBefore == 0 ? 1 : 0;
+            if (usedBefore != 0) { Odd[usedBefore] = Odd.GetValueOrDefault(usedBefore) + 1; }
         }, times: 300);
         Row.Print($"a frame with its draw list, up to {views} things in the picture", Row.Time(seconds), $"{bytes,6} B  under 4 ms");
-        Row.Print("the quietest frame", $"{quiet} B", "0 B");
-        Row.Print("frames that allocate nothing, of 1600", $"{silent}");
+        Row.Print($"of {quiet} frames without a cast, a shot, a sound or a number, so many allocate", $"{quiet - silent}", "0");
+        Console.WriteLine(string.Join(" ", Odd.OrderByDescending(g => g.Value).Select(g => $"{g.Key}x{g.Value}")));
         PVPController.Instance.Clear();
+    }
+
+    static readonly Dictionary<long, int> Odd = [];
+    static int sShot, sEffect;          // the newest so far
+
+    /// <summary>
+    /// Changes with every cast and everything that is new in the air. Numbers and sounds begin with a timer, and so does this itself.
+    /// </summary>
+    static (int Casts, int Shot, int Effect, int Timer) GetNews()
+    {
+        var casts = 0;
+        var datas = PVPController.Instance.DatasInstance;
+        for (var side = eBattleSide.Attack; side <= eBattleSide.Defense; side++)
+        {
+            foreach (var general in datas.GetGenerals(side))
+            {
+                foreach (var skills in general.SkillData!.AllSkills.Values)
+                {
+                    foreach (var skill in skills)
+                        casts += skill.CastCount;
+                }
+            }
+        }
+
+        for (var i = 0; i < datas.Others.Count; i++)
+        {
+            var id = datas.Others.GetIndex(i).ID;
+            if (id < (int)eAutoIdKey.Effect)
+                sShot = Math.Max(sShot, id);
+            else
+                sEffect = Math.Max(sEffect, id);
+        }
+
+        return (casts, sShot, sEffect, UtilTime.GetId());
     }
 
     static void Begin()
