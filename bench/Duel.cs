@@ -27,36 +27,32 @@ static class Duel
         for (var i = 0; i < 600; i++)
             game.Step();
 
+        // A cast is planned in the frame before it, and who is near may stand still from the one after.
         var (views, quiet, silent) = (0, 0, 0);
-        var (news, used, hadNews) = (GetNews(), 0L, true);
+        var (news, used, rest) = (GetNews(), 0L, 0);
         var (seconds, bytes) = Row.Best(() =>
         {
-            var (newsBefore, usedBefore, hadNewsBefore) = (news, used, hadNews);
+            var (newsBefore, usedBefore) = (news with { Timer = news.Timer + 1 }, used);
             var memory = GC.GetAllocatedBytesForCurrentThread();
             game.Step();
             used = GC.GetAllocatedBytesForCurrentThread() - memory;
-            news = GetNews();
-            hadNews = news != newsBefore with { Timer = newsBefore.Timer + 1 };
             views = Math.Max(views, PVPMotorBridging.Views.Count);
-            if (hadNews || hadNewsBefore)
-                return;         // a cast is planned in the frame before it
+            news = GetNews();
+            rest = news == newsBefore ? rest + 1 : 0;
+            if (rest < 3)
+                return;
 
             quiet++;
             silent += usedBefore == 0 ? 1 : 0;
-            if (usedBefore != 0) { Odd[usedBefore] = Odd.GetValueOrDefault(usedBefore) + 1; }
-        }, times: 300);
+        }, times: 2000);
         Row.Print($"a frame with its draw list, up to {views} things in the picture", Row.Time(seconds), $"{bytes,6} B  under 4 ms");
-        Row.Print($"of {quiet} frames without a cast, a shot, a sound or a number, so many allocate", $"{quiet - silent}", "0");
-        Console.WriteLine(string.Join(" ", Odd.OrderByDescending(g => g.Value).Select(g => $"{g.Key}x{g.Value}")));
+        Row.Print($"of {quiet} frames without a cast, a shot, a sound or a number", $"{silent}", "allocate nothing: all");
         PVPController.Instance.Clear();
     }
 
-    static readonly Dictionary<long, int> Odd = [];
     static int sShot, sEffect;          // the newest so far
 
-    /// <summary>
-    /// Changes with every cast and everything that is new in the air. Numbers and sounds begin with a timer, and so does this itself.
-    /// </summary>
+    /// <summary>Changes with every cast and with all that is new in the air. Numbers and sounds start timers, and asking counts as one, too.</summary>
     static (int Casts, int Shot, int Effect, int Timer) GetNews()
     {
         var casts = 0;
@@ -93,11 +89,20 @@ static class Duel
         LuaMgr.Instance.RequireFile(File);
         battle.SetMaxTime(int.MaxValue / 2);
         battle.SetAutoFight(true);
+        KeepAlive();
+    }
+
+    /// <summary>Nobody can be felled in this contest.</summary>
+    public static void KeepAlive()
+    {
+        var battle = PVPController.Instance.DatasInstance;
         for (var side = eBattleSide.Attack; side <= eBattleSide.Defense; side++)
         {
             for (var place = 1; place <= 6; place++)
             {
-                var general = battle.DatasInstance.GetRoleIncludeDelay(side, place)!;
+                if (battle.GetRoleIncludeDelay(side, place) is not { } general)
+                    continue;
+
                 general.SetBaseData(Health, eAttribute.MaxHp);
                 general.SetHp(Health);
             }
