@@ -117,6 +117,21 @@ public sealed class ContentTests : IDisposable
         ], problems.Lines);
     }
 
+    /// <summary>Kept contests can be watched as long as nothing has changed that decides them.</summary>
+    [Theory]
+    [InlineData(""" "PauseTime":1.2, "ListCamConfig":[{"Type":2,"FOV":30}] """, true)]
+    [InlineData(""" "PauseTime":1.3, "ListCamConfig":[{"Type":2,"FOV":36}] """, false)]
+    public void OnlyRulesChangeTheSignOfContests(string look, bool isSame)
+    {
+        var output = new Output(folder, problems);
+        output.Write("Config/PVPSkillRenderConfig.asset", Looks(""" "PauseTime":1.2, "ListCamConfig":[{"Type":2,"FOV":36}] """));
+        var sign = ContestSign.Of(folder);
+        output.Write("Config/PVPSkillRenderConfig.asset", Looks(look));
+        Assert.Equal(isSame, sign == ContestSign.Of(folder));
+
+        static string Looks(string row) => $$"""{ "type":"ConfigSkillRender", "list":[{ "Id":30019, {{row}} }] }""";
+    }
+
     static string Guest(int id, string speed) => $$"""
         [{"id":{{id}},"name":"grub","hp":100,{{speed}},"phyDef":0,"magDef":0,"defenseType":1,"lives":1,"coins":7,"energy":1,"bar":1,"deadSound":1402}]
         """;
