@@ -45,10 +45,11 @@ public sealed class ModelShadow : RenderComp
 
     public override void OnFrame()
     {
-        if (!mShadow.IsAlive() || mPoints.Bottom is not { } bottom)
+        if (!mShadow.IsAlive())
             return;
 
-        mShadow.Position = mIsOnGround ? bottom.Position with { Y = 0 } : bottom.Position;
+        var place = (mPoints.Bottom ?? mNode).Position;
+        mShadow.Position = mIsOnGround ? place with { Y = 0 } : place;
         mMark?.LocalEuler = new Vector3(0, mNode.LocalEuler.Y, 0);
         var isShown = !IsHidden && mNode.Active && mEntity.GetComp<CommonComKnock>() is not { IsKnock: true };
         if (mShadow.Active != isShown)

@@ -88,11 +88,12 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
         mIsArmed = isArmed;
     }
 
-    /// <summary>He grows for a moment while he shows off a skill.</summary>
+    /// <summary>He grows for a moment while he shows off a skill, as fast as the battle goes.</summary>
     public void Grow(PVPSkillBase skill)
     {
         mScaler ??= Owner.Add<ModelScaler>();
-        mScaler.OnDoScale(Scale, skill.ScaleTimeToMax, skill.ScaleTimeToMin, skill.ScaleDuration, skill.ScaleFactor > 0 ? skill.ScaleFactor : 1);
+        var pace = 1f / BattleModel.Instance.BattleSpeed;
+        mScaler.OnDoScale(Scale, pace * skill.ScaleTimeToMax, pace * skill.ScaleTimeToMin, pace * skill.ScaleDuration, skill.ScaleFactor > 0 ? skill.ScaleFactor : 1);
     }
 
     void ChangeShape(string resId)
