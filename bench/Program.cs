@@ -25,6 +25,7 @@ var parts = new Dictionary<string, Action>
     ["pictures"] = Pictures.Run,
     ["rules"] = Rules.Run,
     ["screens"] = Screens.Run,
+    ["skip"] = Skip.Run,
     ["starts"] = Starts.Run,
     ["tables"] = Tables.Run,
     ["talk"] = Talk.Run,

@@ -84,6 +84,19 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
+    public void EachTextHasOneHome()
+    {
+        var output = new Output(folder, problems);
+        output.Write("Lua/Lua/Game/StarterLoad.lua", "for _, name in ipairs { 'Text', 'NightText' } do Brenk.UtilLua.AddRequire('Data/' .. name) end");
+        output.Write("Lua/Lua/Data/Text.lua", "Texts = { pot = { en = 'Pot' }, lid = { en = 'Lid' } }");
+        output.Write("Lua/Lua/Data/NightText.lua", "Texts.lid, Texts.lamp = { en = 'Cover' }, { en = 'Lamp' }");
+
+        using var scripts = new Builder.Scripts(folder, output);
+        Assert.Equal(["lamp", "lid", "pot"], scripts.Check()!.Order());
+        Assert.Equal(["Lua/Lua/Data/NightText.lua: lid: is also in Data/Text.lua"], problems.Lines);
+    }
+
+    [Fact]
     public void TellsWhichRowOfTheNumbersIsWrong()
     {
         var output = new Output(folder, problems);

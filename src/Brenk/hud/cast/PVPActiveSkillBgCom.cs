@@ -9,7 +9,6 @@ public sealed class PVPActiveSkillBgCom : UIPoolableBase<PVPActiveSkillBgData>
     SceneObject mRoot = null!;
 
     protected override string MainAsset => "Battle/Pendant/ActiveSkill/prefab_active_skill_bg.tmpl";
-    protected override List<string>? OtherAssets => null;
     protected override bool IsUI => false;
 
     protected override void InitBody()

@@ -7,8 +7,6 @@ public class BattleBubble : UIPoolableUpdateBase<BattleBubbleData>
     Image? mImage;
 
     protected override string MainAsset => "Battle/UI/Bubble.tmpl";
-    protected override List<string>? OtherAssets => null;
-    protected override bool IsUI => true;
 
     protected override void InitBody()
     {
