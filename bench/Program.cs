@@ -16,6 +16,7 @@ var parts = new Dictionary<string, Action>
     ["duel"] = Duel.Run,
     ["core"] = CoreBench.Run,
     ["films"] = Films.Run,
+    ["leftovers"] = Leftovers.Run,
     ["lists"] = Lists.Run,
     ["lua"] = LuaBench.Run,
     ["moving"] = Moving.Run,
