@@ -142,7 +142,7 @@ function Duel.Watch(text)
 end
 
 -- What the six spirits don't need is seen here: doubles, knocks, bombs, lids, fear, and help from beside the field.
-local Example = { seed = 5, foe = 3, artifact = 30036, elf = 30037, god = 30038, reserve = 3006, station = 3, aura = 521,
+local Example = { seed = 36, foe = 3, artifact = 30036, elf = 30037, god = 30038, reserve = 3006, station = 3, aura = 521,
   talker = 3005 }
 
 local function addHelpers(side)
