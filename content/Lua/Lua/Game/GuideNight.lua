@@ -4,7 +4,7 @@ local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Battler = 2                                       -- a way to search
 local Stove = 1002
 local RingWidth, HandSeconds = 190, 1.3
-local Above = 100                                       -- the bubble leaves the lane free
+local Above = 60                                        -- the bubble leaves the lane free
 local guide = U.GetGuideMgr()
 
 local function screen() return Screens.BattlePVE end
