@@ -67,6 +67,11 @@ add {
   camp3       = { zh = '风', en = 'wind' },
   camp4       = { zh = '水', en = 'water' },
 
+  artifact    = { zh = '神器', en = 'artifact' },
+  elf         = { zh = '精灵', en = 'elf' },
+  ourHelper   = { zh = '我方%s相助', en = 'Our %s helps' },
+  theirHelper = { zh = '对方%s相助', en = 'Their %s helps' },
+
   teaFirst = { zh = '别急，先喝口茶。', en = 'Easy. Have some tea first.' },
 
   otherRules = { zh = '规矩改过了，这一场看不了了。', en = "The rules have changed: this fight can't be shown again." },

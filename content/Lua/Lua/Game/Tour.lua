@@ -72,11 +72,12 @@ local rows = {
     end
     local isLast = happens(function() return gallery.rows[gallery.page + 1].id == 1005 end, Patience)
     click(gallery, 'tog_spirits', Kind.tog_)
+    local hasLadies = happens(function() return gallery.ladies ~= nil end, Patience)
     click(gallery, 'btn_tea')
     local hasChosen = happens(function() return not gallery.isDrawing end, Patience)
     for _, tab in ipairs { 'film', 'voice' } do click(gallery, 'tog_' .. tab, Kind.tog_) end
     click(gallery, 'btn_close')
-    return comes('Main') and isLast and hasChosen
+    return comes('Main') and isLast and hasLadies and hasChosen
   end },
 }
 

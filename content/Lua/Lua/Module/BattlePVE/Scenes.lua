@@ -87,7 +87,6 @@ local function showLine(scene, speaker, key, seconds, isDialogue)
   local line = { isDialogue = isDialogue }
   scene.line = line
   screen:WriteLine(speaker, Say(key))
-  screen.loader:SetVisible(Kind.rect_, screen.rect_hint_hash, true)
   U.GetAudioMgr():PlayAudio(Speaks)
   Run(function()
     Wait(seconds)
