@@ -12,6 +12,7 @@ sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
     const int MostBytesPerFrame = 8192;
     const int BlockSize = 1 << 16, Pause = 5;       // milliseconds
 
+    static int MostWaiting => 2 * Settings.MaxNetMessage;       // bytes, in either direction
     static bool mIsTelling;     // somebody of an end
 
     readonly Socket mSocket = new(server.AddressFamily, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
@@ -53,9 +54,13 @@ sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
     /// <summary>The message leaves in one of the next frames. One that cannot be written ends the line and is not tried again.</summary>
     public void Send(MsgPacket message)
     {
+        if (mIsClosed)
+            return;
+
         try
         {
             message.SerializeTo(mSendQueue);
+            EndIfDeaf();
         }
         catch (Exception e)
         {
@@ -66,7 +71,24 @@ sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
     }
 
     /// <summary>The same for one that was written before.</summary>
-    public void Send(ReadOnlySpan<byte> frame) => mSendQueue.Write(frame);
+    public void Send(ReadOnlySpan<byte> frame)
+    {
+        if (mIsClosed)
+            return;
+
+        mSendQueue.Write(frame);
+        EndIfDeaf();
+    }
+
+    // A server that does not read would otherwise fill the memory.
+    void EndIfDeaf()
+    {
+        if (mSendQueue.Length <= MostWaiting)
+            return;
+
+        Logger.LogError($"The line to {server} ends, because it takes nothing and {mSendQueue.Length >> 20} MB wait.");
+        Close();
+    }
 
     public void OnUpdate()
     {
@@ -232,7 +254,7 @@ sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
             length = mReceiveQueue.Length;
         }
 
-        while (length > 2 * Settings.MaxNetMessage && !mIsClosed)
+        while (length > MostWaiting && !mIsClosed)
         {
             Thread.Sleep(Pause);
             lock (mReceiveQueue)

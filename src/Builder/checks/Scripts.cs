@@ -12,7 +12,19 @@ sealed class Scripts : IDisposable
     // The scripts of texts need nothing of the game, so they can run here.
     const string Script = """
         Brenk = { UtilLua = { FinishRequire = function() end } }
-        function Brenk.UtilLua.AddRequire(name) if name:find('^Data/') then require(name) end end
+        local homes, twice = {}, {}
+        function Brenk.UtilLua.AddRequire(name)
+          if not name:find('^Data/') then return end
+          local known = Texts or {}
+          Texts = setmetatable({}, { __index = known })
+          require(name)
+          for key, text in pairs(Texts) do
+            if homes[key] then twice[#twice + 1] = ('Lua/Lua/%s.lua: %s: is also in %s.lua'):format(name, key, homes[key]) end
+            homes[key], known[key] = name, text
+          end
+          Texts = known
+        end
+        function ListTwice() return table.concat(twice, '\n') end
         function Problem(text, name) return (select(2, loadstring(text, '@' .. name))) end
         function List()
           local lines = {}
@@ -69,8 +81,11 @@ sealed class Scripts : IDisposable
             return null;
         }
 
-        var texts = mLua.Function("List")!.Call<string>()!.Split('\n', StringSplitOptions.RemoveEmptyEntries)
-            .Select(line => line.Split(' ')).ToDictionary(words => words[0], words => words[1..]);
+        // One of them would win, and nobody would know.
+        foreach (var line in Lines("ListTwice"))
+            mInto.Problem(line);
+
+        var texts = Lines("List").Select(line => line.Split(' ')).ToDictionary(words => words[0], words => words[1..]);
         foreach (var language in texts.Values.SelectMany(languages => languages).Distinct())
         {
             var lacking = texts.Where(text => !text.Value.Contains(language)).Select(text => text.Key).Order(StringComparer.Ordinal).ToList();
@@ -80,6 +95,8 @@ sealed class Scripts : IDisposable
 
         return [.. texts.Keys];
     }
+
+    string[] Lines(string function) => mLua.Function(function)!.Call<string>()!.Split('\n', StringSplitOptions.RemoveEmptyEntries);
 
     byte[]? Read(string name)
     {

@@ -122,7 +122,7 @@ public sealed class NetworkTests : IDisposable
     {
         const int count = 60, size = 1 << 20;
         Connect();
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < 12; i++)
             mNetwork.Send("Much", new byte[size]);
         for (var i = 0; i < 3000; i++)
             mNetwork.OnUpdate();        // the server does not read, and nobody waits for it
@@ -139,6 +139,13 @@ public sealed class NetworkTests : IDisposable
             mNetwork.OnUpdate();
             return mHeard.Count == 1 + count;
         });
+
+        // What waits for it has a limit.
+        mHeard.Clear();
+        for (var i = 0; i < count; i++)
+            mNetwork.Send("Much", new byte[size]);
+        Hear("2");
+        Assert.Single(mLog.Lines, line => line.Contains("takes nothing"));
     }
 
     [Theory]

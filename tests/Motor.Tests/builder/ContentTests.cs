@@ -84,6 +84,19 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
+    public void EachTextHasOneHome()
+    {
+        var output = new Output(folder, problems);
+        output.Write("Lua/Lua/Game/StarterLoad.lua", "for _, name in ipairs { 'Text', 'NightText' } do Brenk.UtilLua.AddRequire('Data/' .. name) end");
+        output.Write("Lua/Lua/Data/Text.lua", "Texts = { pot = { en = 'Pot' }, lid = { en = 'Lid' } }");
+        output.Write("Lua/Lua/Data/NightText.lua", "Texts.lid, Texts.lamp = { en = 'Cover' }, { en = 'Lamp' }");
+
+        using var scripts = new Builder.Scripts(folder, output);
+        Assert.Equal(["lamp", "lid", "pot"], scripts.Check()!.Order());
+        Assert.Equal(["Lua/Lua/Data/NightText.lua: lid: is also in Data/Text.lua"], problems.Lines);
+    }
+
+    [Fact]
     public void TellsWhichRowOfTheNumbersIsWrong()
     {
         var output = new Output(folder, problems);
@@ -102,6 +115,21 @@ public sealed class ContentTests : IDisposable
             "Numbers/maps.json: 1: a point of its lines, stands or lanterns has not two numbers, [x, z]",
             "Numbers/towers - Copy.json: scripts know a file by its name, so that may only have letters",
         ], problems.Lines);
+    }
+
+    /// <summary>Kept contests can be watched as long as nothing has changed that decides them.</summary>
+    [Theory]
+    [InlineData(""" "PauseTime":1.2, "ListCamConfig":[{"Type":2,"FOV":30}] """, true)]
+    [InlineData(""" "PauseTime":1.3, "ListCamConfig":[{"Type":2,"FOV":36}] """, false)]
+    public void OnlyRulesChangeTheSignOfContests(string look, bool isSame)
+    {
+        var output = new Output(folder, problems);
+        output.Write("Config/PVPSkillRenderConfig.asset", Looks(""" "PauseTime":1.2, "ListCamConfig":[{"Type":2,"FOV":36}] """));
+        var sign = ContestSign.Of(folder);
+        output.Write("Config/PVPSkillRenderConfig.asset", Looks(look));
+        Assert.Equal(isSame, sign == ContestSign.Of(folder));
+
+        static string Looks(string row) => $$"""{ "type":"ConfigSkillRender", "list":[{ "Id":30019, {{row}} }] }""";
     }
 
     static string Guest(int id, string speed) => $$"""
