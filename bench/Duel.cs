@@ -27,20 +27,58 @@ static class Duel
         for (var i = 0; i < 600; i++)
             game.Step();
 
-        var (views, quiet, silent) = (0, long.MaxValue, 0);
+        // A cast is planned in the frame before it, and who is near may stand still from the one after.
+        var (views, quiet, silent) = (0, 0, 0);
+        var (news, used, rest) = (GetNews(), 0L, 0);
         var (seconds, bytes) = Row.Best(() =>
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
+            var (newsBefore, usedBefore) = (news with { Timer = news.Timer + 1 }, used);
+            var memory = GC.GetAllocatedBytesForCurrentThread();
             game.Step();
-            var used = GC.GetAllocatedBytesForCurrentThread() - before;
-            quiet = Math.Min(quiet, used);
-            silent += used == 0 ? 1 : 0;
+            used = GC.GetAllocatedBytesForCurrentThread() - memory;
             views = Math.Max(views, PVPMotorBridging.Views.Count);
-        }, times: 300);
+            news = GetNews();
+            rest = news == newsBefore ? rest + 1 : 0;
+            if (rest < 3)
+                return;
+
+            quiet++;
+            silent += usedBefore == 0 ? 1 : 0;
+        }, times: 2000);
         Row.Print($"a frame with its draw list, up to {views} things in the picture", Row.Time(seconds), $"{bytes,6} B  under 4 ms");
-        Row.Print("the quietest frame", $"{quiet} B", "0 B");
-        Row.Print("frames that allocate nothing, of 1600", $"{silent}");
+        Row.Print($"of {quiet} frames without a cast, a shot, a sound or a number", $"{silent}", "allocate nothing: all");
         PVPController.Instance.Clear();
+    }
+
+    static int sShot, sEffect;          // the newest so far
+
+    /// <summary>Changes with every cast and with all that is new in the air. Numbers and sounds start timers, and asking counts as one, too.</summary>
+    static (int Casts, int Shot, int Effect, int Timer) GetNews()
+    {
+        var casts = 0;
+        var datas = PVPController.Instance.DatasInstance;
+        for (var side = eBattleSide.Attack; side <= eBattleSide.Defense; side++)
+        {
+            foreach (var general in datas.GetGenerals(side))
+            {
+                foreach (var skills in general.SkillData!.AllSkills.Values)
+                {
+                    foreach (var skill in skills)
+                        casts += skill.CastCount;
+                }
+            }
+        }
+
+        for (var i = 0; i < datas.Others.Count; i++)
+        {
+            var id = datas.Others.GetIndex(i).ID;
+            if (id < (int)eAutoIdKey.Effect)
+                sShot = Math.Max(sShot, id);
+            else
+                sEffect = Math.Max(sEffect, id);
+        }
+
+        return (casts, sShot, sEffect, UtilTime.GetId());
     }
 
     static void Begin()
@@ -51,11 +89,20 @@ static class Duel
         LuaMgr.Instance.RequireFile(File);
         battle.SetMaxTime(int.MaxValue / 2);
         battle.SetAutoFight(true);
+        KeepAlive();
+    }
+
+    /// <summary>Nobody can be felled in this contest.</summary>
+    public static void KeepAlive()
+    {
+        var battle = PVPController.Instance.DatasInstance;
         for (var side = eBattleSide.Attack; side <= eBattleSide.Defense; side++)
         {
             for (var place = 1; place <= 6; place++)
             {
-                var general = battle.DatasInstance.GetRoleIncludeDelay(side, place)!;
+                if (battle.GetRoleIncludeDelay(side, place) is not { } general)
+                    continue;
+
                 general.SetBaseData(Health, eAttribute.MaxHp);
                 general.SetHp(Health);
             }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text;
 using Brenk;
 
@@ -86,13 +85,8 @@ static class Night
         var best = double.MaxValue;
         for (var i = 0; i < 5; i++)
         {
-            var clock = Stopwatch.StartNew();
-            var frame = Clock.Frame;
             Call("Again");
-            game.RunUntil(() => !HasBegun());
-            game.RunUntil(HasBegun);
-            var waited = (Clock.Frame - frame) / 60.0;
-            best = Math.Min(best, Math.Max(waited, clock.Elapsed.TotalSeconds));
+            best = Math.Min(best, Row.Wait(game, () => !HasBegun()) + Row.Wait(game, HasBegun));
             game.Step(30);
         }
 

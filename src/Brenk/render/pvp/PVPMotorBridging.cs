@@ -55,8 +55,8 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
 
     // The views.
 
-    public override void Add(PVPEntity en, PVPDatas datas) => Try(en, Views.Add);
-    public override void Remove(PVPEntity en) => Try(en, Views.Remove);
+    public override void Add(PVPEntity en, PVPDatas datas) => Try(en, static en => Views.Add(en));
+    public override void Remove(PVPEntity en) => Try(en, static en => Views.Remove(en));
 
     public override void UpdateRender(PVPDatas datas)
     {
