@@ -3,6 +3,7 @@
 
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Patience = 10         -- seconds that anything may take
+local GuidePatience = 60    -- seconds until the guide has something to say
 local AtRest = 0.5          -- seconds between two clicks
 
 local isOn = false
@@ -92,6 +93,18 @@ end
 
 -- Others add their rows.
 Tour = { rows = rows, Click = click, Happens = happens, Comes = comes }
+
+-- Whether the guide comes to say this; nil: nothing.
+function Tour.Says(key) return happens(function() return Guide.Says() == key end, GuidePatience) end
+
+-- Presses what the guide points at.
+function Tour.Obey(key)
+  if not Tour.Says(key) then return false end
+  Wait(AtRest)
+  U.GetGuideMgr():TestTouch()
+  Wait(AtRest)
+  return true
+end
 
 function Tour.Start()
   isOn = true
