@@ -72,7 +72,10 @@ add {
   ourHelper   = { zh = '我方%s相助', en = 'Our %s helps' },
   theirHelper = { zh = '对方%s相助', en = 'Their %s helps' },
 
-  teaFirst = { zh = '别急，先喝口茶。', en = 'Easy. Have some tea first.' },
+  -- what Jasmine says in the examples fight
+  teaFirst   = { zh = '别急，先喝口茶。', en = 'Easy. Have some tea first.' },
+  letMeBlow  = { zh = '疼吗？我给你吹吹。', en = 'Sore? Let me blow on it.' },
+  noSneezing = { zh = '闻到花香，不许打喷嚏。', en = 'Smell the flowers. No sneezing.' },
 
   otherRules = { zh = '规矩改过了，这一场看不了了。', en = "The rules have changed: this fight can't be shown again." },
   brokenRecord = { zh = '这份记录坏了，看不了了。', en = "This record is damaged: the fight can't be shown again." },
