@@ -167,6 +167,7 @@ public sealed partial class GuideMgr
             mIsCastValid = Vector2.Distance(gesture.Position, target) <= DISTANCE_APPOINTED_ID;
         }
 
+        mIsCastValid &= !CastRangeMgr.Instance.IsOnCancelRect(gesture.Position);        // however near the guest is
         if (mIsCastValid)
             gesture.Position = target;
         mTarget = gesture.Position;
@@ -190,7 +191,7 @@ public sealed partial class GuideMgr
     // The player's own marks while he is right, otherwise the way to the target beside a faint copy of his.
     void ShowMarks(AttributeEntity? guest, Vector2 finger)
     {
-        if (mIsCastValid)
+        if (mIsCastValid || !CastRangeMgr.Instance.IsCanDrag)
             mMarks.Hide();
         else if (Aiming is ({ } tower, { } skill))
             mMarks.Show(tower, skill, UtilBattle.GetPos(finger), mAppointedPos is { } point ? UtilBattle.GetPos(OfCanvas(point)) : null, guest);

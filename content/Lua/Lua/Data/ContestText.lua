@@ -2,8 +2,11 @@
 
 local function add(texts) for key, text in pairs(texts) do Texts[key] = text end end
 
--- Skills and buffs have their words in the tables, in Chinese.
+-- Skills, buffs and hits have their words in the tables and templates, in Chinese.
 add {
+  ['闪避'] = { zh = '闪避', en = 'Dodged' },
+  ['格挡'] = { zh = '格挡', en = 'Blocked' },
+  ['落空'] = { zh = '落空', en = 'Missed' },
   ['一滴露'] = { zh = '一滴露', en = 'Dewdrop' },
   ['岩影'] = { zh = '岩影', en = 'Shades' },
   ['花魂'] = { zh = '花魂', en = 'Revival' },
