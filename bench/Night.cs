@@ -52,7 +52,7 @@ static class Night
             shots = Math.Max(shots, datas.Effects.Count);
         }, times: 200);
         Row.Print($"a frame, with {datas.Attacks.Count} guests and up to {shots} shots and effects", Row.Time(seconds), $"{bytes,6} B  under 6 ms");
-        Row.Print("the quietest frame, with the screen's script", $"{quiet} B");
+        Row.Print("the quietest frame, with the screen's script", $"{quiet} B", "0 B");
         MeasureAgain(game);
     }
 

@@ -12,6 +12,7 @@ if (args is [RealWindow.Argument])
 var parts = new Dictionary<string, Action>
 {
     ["battle"] = Battle.Run,
+    ["book"] = Book.Run,
     ["contest"] = Contest.Run,
     ["duel"] = Duel.Run,
     ["core"] = CoreBench.Run,

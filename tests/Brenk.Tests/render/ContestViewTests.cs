@@ -73,6 +73,7 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
     [Fact]
     public void ATrickIsShownOffAndLeavesNothing()
     {
+        Battle.Clear();
         var left = CountLeft();
         Begin();
         var (place, zoom) = (Eye.Position, MainCamera.Instance.Camera.FieldOfView);
@@ -91,6 +92,7 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         // The battle is left in the middle of the next one.
         game.RunUntil(() => PVPHalfPauseMgr.HalfPauseCount > 0, 2000);
         game.Step(3);
+        Stage.Current.Effect("Battle/Effect/gone.tmpl", Vector3.Zero, 60);
         Battle.Clear();
         game.Step(3);
         Assert.Equal((place, zoom, 1f, left), (Eye.Position, MainCamera.Instance.Camera.FieldOfView, Clock.Scale, CountLeft()));

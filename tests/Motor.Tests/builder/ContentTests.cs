@@ -58,7 +58,9 @@ public sealed class ContentTests : IDisposable
               { "type": "Image", "sprite": "atlas/uiMat.mat#seal", "color": "#ffffff" },
               { "type": "Image", "sprite": "atlas/uiMat.mat#sael", "target": "@a/b.c" } ] }
             """);
-        output.Write("Config/Json/Gen/CfgSkill.txt", """{10011:{"name":"tea","buttleId":7,"buffArr":[300],"castAudio":0,"atackRange":7}}""");
+        output.Write("UI/Cut.tmpl", "{ \"name\": \"Cut\",\n\"children\": [");      // hides nothing of the others
+        output.Write("Config/Json/ModuleConfig.txt", """{ "Main": { "dependRes": ["UI/Mian.tmpl"] } }""");
+        output.Write("Config/Json/Gen/CfgSkill.txt", """{10011:{"name":"tea","buttleId":7,"buffArr":[300],"castAudio":0,"atackRange":7,"target":"me"}}""");
         output.Write("Config/Json/Gen/CfgBuff.txt", """{300:{"name":"slow"}}""");
         output.Write("Lua/Lua/Game/Battle.lua", "Battle = {}\nfunction Battle.Lives( return 1 end");
         output.Write("Numbers/towers.json", "[]");
@@ -70,13 +72,16 @@ public sealed class ContentTests : IDisposable
         Assert.Equal(
         [
             "Config/Json/Gen/CfgSkill.txt: 10011: buttleId 7: there is no row 7 in CfgBullet",
+            "Config/Json/Gen/CfgSkill.txt: 10011: target: its value is of another kind than in other rows",
             "Config/Json/Gen/CfgSkill.txt: 10011: there is no field \"atackRange\"",
+            "Config/Json/ModuleConfig.txt: UI/Mian.tmpl: there is no such file",
             "Lua/Lua/Game/Battle.lua: line 2: <name> or '...' expected near 'return'",
             "Numbers/enemies.json: 2001: deadSound: there is no sound 1402 in Art/audio/audio.json",
             "Numbers/enemies.json: 2001: there is no Art/ui/head_2001.png",
             "Numbers/enemies.json: 2001: there is no Battle/Role/2001.tmpl: a recipe \"2001\" in Art/models.json makes it",
             "Numbers/maps.json: 1: there is no Art/ui/map_1.png",
             "Numbers/maps.json: 1: there is no tower 1001",
+            "UI/Cut.tmpl, line 2: Expected depth to be zero at the end of the JSON payload. There is an open JSON object or array that should be closed.",
             "UI/Main.tmpl: UI/Common/Button.tmpl: there is no such file",
             "UI/Main.tmpl: atlas/uiMat.mat#sael: the file has no such part",
             "atlas/uiMat.mat: atlas/ui.png: there is no such file",

@@ -23,6 +23,13 @@ add {
   use1004     = { zh = '串成行', en = 'Rows' },
   use1005     = { zh = '催邻居', en = 'Speeds friends' },
 
+  -- the tricks, as the tables call them
+  ['一注沸汤'] = { zh = '一注沸汤', en = 'Boiling jet' },
+  ['炭雨']    = { zh = '炭雨', en = 'Ember rain' },
+  ['满天沫']  = { zh = '满天沫', en = 'Foam storm' },
+  ['滚盖']    = { zh = '滚盖', en = 'Rolling lid' },
+  ['添油']    = { zh = '添油', en = 'More oil' },
+
   -- hints of the first nights
   hintArmour  = { zh = '下一波是铁甲虫，不怕茶水。攒点钱，叫筅儿来打沫！', en = 'Beetles come next, and they laugh at tea. Save for the Whisk and her foam!' },
   hintMoth    = { zh = '下一波是灯蛾，飞在天上。小炉够不着，阿壶行。', en = 'Moths come next. They fly: the Stove cannot reach them, the Pot can.' },

@@ -36,6 +36,7 @@ Texts = {
   -- films and voices
   film          = { zh = '影戏', en = 'Film' },
   noFilm        = { zh = '今晚放不了影戏', en = 'No film tonight' },
+  filmAgain     = { zh = '点一下，再看一遍', en = 'Press to watch it again' },
   voice         = { zh = '传话', en = 'Voice' },
   voiceHint     = { zh = '对着茶壶说句话，它会替你传到', en = 'Say something into the pot: it passes it on' },
   voiceTalk     = { zh = '我说', en = 'Talk' },

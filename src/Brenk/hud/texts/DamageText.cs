@@ -18,6 +18,8 @@ public class DamageText : RisingText<DamageTextData>
     {
         if (Look.HasNumber)
             text.Text = $"{Look.Before}{Data.Damage}";
+        else
+            base.Write(text);
     }
 }
 

@@ -5,6 +5,7 @@ public abstract class RisingText<T> : UIPoolableBase<T> where T : UIPoolableData
 {
     const float Seconds = 2.5f;
     Label? mText;
+    string mWord = "";
 
     protected virtual string LabelPath => "top/turn/text";
     protected abstract Vector3 ShowPos { get; }
@@ -12,7 +13,12 @@ public abstract class RisingText<T> : UIPoolableBase<T> where T : UIPoolableData
     /// <summary>Whether it is seen above the darkness behind a skill.</summary>
     protected virtual bool IsLit => false;
 
-    protected override void InitBody() => mText = UtilGameObject.FindChild<Label>(_goMain, LabelPath);
+    protected override void InitBody()
+    {
+        mText = UtilGameObject.FindChild<Label>(_goMain, LabelPath);
+        mWord = mText?.Text ?? "";
+    }
+
     protected override void Reset() => AddTime(Seconds, _ => Dispose());
 
     protected override void OnRefresh()
@@ -25,8 +31,8 @@ public abstract class RisingText<T> : UIPoolableBase<T> where T : UIPoolableData
         HudRoot.FaceCamera(mText.Owner);
     }
 
-    /// <summary>Some leave the word of their template.</summary>
-    protected virtual void Write(Label text) { }
+    /// <summary>The word of the template, unless there is something else to say.</summary>
+    protected virtual void Write(Label text) => text.Text = TableWords.Say(mWord);
 
     protected virtual void Place()
     {

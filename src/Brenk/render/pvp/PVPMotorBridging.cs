@@ -42,7 +42,7 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
         Try(mCamera, static camera => camera.GoBack());
         Try(mReserves, static reserves => reserves.Clear());
         Try(Views, static views => views.Clear());
-        Try(this, static _ => BattleHud.Clear());
+        Try(Stage.Current, static stage => stage.Clear());      // its smoke, lines and words
         Try(BattleTipMgr.Instance, static tips => tips.Clear());
     }
 

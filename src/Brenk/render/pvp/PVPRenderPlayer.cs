@@ -6,6 +6,7 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
     /// <summary>Images are dark.</summary>
     static readonly Color CloneColor = Color.Black.WithAlpha(175 / 255f);
 
+    ModelShadow? mShadow;
     OtherShape? mShape;
     ModelScaler? mScaler;
     RenderCompShader? mColor;
@@ -53,8 +54,8 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
         Comps.AddComponent(new GeneralClips(General, ComAnimation));
         Comps.AddComponent(new RenderCompSkillEnergy(model, () => General.SkillEnergy));
         var size = (model.GetInChildren<UnitLook>(inactive: true)?.Radius ?? 1) * General.Scale;
-        var shadow = Comps.AddComponent(new ModelShadow(General, Owner, points, ConstString.ShadowPrefabBattle, size, isOnGround: true));
-        Comps.AddComponent(new FallenSmoke(General, Owner, shadow));
+        mShadow = Comps.AddComponent(new ModelShadow(General, Owner, points, ConstString.ShadowPrefabBattle, size, isOnGround: true));
+        Comps.AddComponent(new FallenSmoke(General, Owner, mShadow));
         Comps.AddComponent(new StateEffects(General, Owner, points, () => Owner.LocalEuler));
         if (General.NormalSkill?.DamageFormula == eDamageFormula.IncreaseHpByHpPercent)
             Comps.AddComponent(new AngerPendant(General, points));
@@ -71,6 +72,8 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
         if (mColor is { Tint.A: 0 } && IsClone)
             mColor.Tint = CloneColor;
     }
+
+    protected override void OnLit() => mShadow?.IsLit = IsLit;
 
     public override void OnUpdate()
     {

@@ -80,7 +80,7 @@ end
 
 -- Before the one with a bar of his own comes.
 function screen:CheckScenes()
-  if self.bossFrame and Battle.Seconds() >= self.bossFrame / 30 - SecondsBeforeBoss then self:PlayScene('king') end
+  if self.bossFrame and not self.isPaused and Battle.Seconds() >= self.bossFrame / 30 - SecondsBeforeBoss then self:PlayScene('king') end
 end
 
 local function showLine(scene, speaker, key, seconds, isDialogue)
@@ -119,5 +119,7 @@ On('ShowLineTip', function(key, seconds)
 end)
 
 OnView('FinishCutScene', function()
-  if screen.hasBegun then screen:EndScene() end
+  if not screen.hasBegun then return end
+  screen:EndScene()
+  if Starter.isAway then screen:Rest() end
 end)
