@@ -13,6 +13,8 @@ static class Duel
         local all = { 3001, 3002, 3003, 3004, 3005, 3006 }
         Trays[9] = { spirits = all, factor = 1 }
         Duel.Start(all, 9, nil, 7)
+        function Contests.Tray() return all end
+        function Contests.Foe() return 9 end
         """;
 
     public static void Run()
@@ -47,6 +49,21 @@ static class Duel
         }, times: 2000);
         Row.Print($"a frame with its draw list, up to {views} things in the picture", Row.Time(seconds), $"{bytes,6} B  under 4 ms");
         Row.Print($"of {quiet} frames without a cast, a shot, a sound or a number", $"{silent}", "allocate nothing: all");
+        MeasureScreen(game);
+    }
+
+    static void MeasureScreen(Headless game)
+    {
+        PVPController.Instance.Clear();
+        Facade.Open("BattlePVP");
+        game.RunUntil(() => !PVPController.Instance.IsEnd);
+        game.Step(60);
+        PVPController.Instance.SetMaxTime(int.MaxValue / 2);
+        PVPController.Instance.SetAutoFight(true);
+        KeepAlive();
+        game.Step(600);
+        var (seconds, bytes) = Row.Best(() => game.Step(), times: 2000);
+        Row.Print("a frame with the screen and its script", Row.Time(seconds), $"{bytes,6} B  under 4 ms");
         PVPController.Instance.Clear();
     }
 
