@@ -55,7 +55,7 @@ add {
   -- the morning after
   won         = { zh = '天亮了，茶还在', en = 'The tea is safe' },
   lost        = { zh = '茶被偷光了', en = 'All the tea is gone' },
-  wonLine     = { zh = '剩 %d 命，%d 分 %02d 秒', en = '%d lives left, %d:%02d' },
+  wonLine     = { zh = '剩 %d 命，%d 分 %02d 秒', en = 'Lives left: %d, time %d:%02d' },
   nextLantern = { zh = '剩 %d 命，再亮一盏灯', en = '%d lives light one more lantern' },
   lostLine    = { zh = '第 %d 波，%d 分 %02d 秒', en = 'Wave %d, %d:%02d' },
   whoWorked   = { zh = '谁出了力', en = 'Who did the work' },
