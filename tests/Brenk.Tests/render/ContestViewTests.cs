@@ -109,6 +109,7 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         var own = view.View!;
         view.ComData.HandleRenderEvent(ConstRenderEvent.OnChangeShape, new RenderEventChangeShapeData("1004"));
         game.RunUntil(() => view.View != own);
+        Assert.Equal(1, view.View!.LocalScale.X, 0.001f);
         Battle.Pause();
         game.Step(2);
         Assert.False(view.View!.GetInChildren<Animator>(inactive: true)!.Enabled);

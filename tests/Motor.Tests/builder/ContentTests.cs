@@ -92,13 +92,26 @@ public sealed class ContentTests : IDisposable
     public void EachTextHasOneHome()
     {
         var output = new Output(folder, problems);
-        output.Write("Lua/Lua/Game/StarterLoad.lua", "for _, name in ipairs { 'Text', 'NightText' } do Brenk.UtilLua.AddRequire('Data/' .. name) end");
-        output.Write("Lua/Lua/Data/Text.lua", "Texts = { pot = { en = 'Pot' }, lid = { en = 'Lid' } }");
-        output.Write("Lua/Lua/Data/NightText.lua", "Texts.lid, Texts.lamp = { en = 'Cover' }, { en = 'Lamp' }");
+        output.Write("Lua/Lua/Game/StarterLoad.lua", "Brenk.UtilLua.AddRequire('Data/Text')");
+        output.Write("Lua/Lua/Data/Text.lua", """
+            Texts = {
+              pot = { en = 'Pot' }, lid = { en = 'Lid' },
+              ['say it'] = { en = 'Yes' },
+              lamp = {
+                en = 'Lamp' },
+              pot = { en = 'Kettle' },
+            }
+            """);
+        output.Write("Lua/Lua/Data/NightText.lua", "Texts.hint = { en = 'Now' }\nadd {\n  lamp = { en = 'Light' } }");
 
         using var scripts = new Builder.Scripts(folder, output);
-        Assert.Equal(["lamp", "lid", "pot"], scripts.Check()!.Order());
-        Assert.Equal(["Lua/Lua/Data/NightText.lua: lid: is also in Data/Text.lua"], problems.Lines);
+        Assert.Equal(["lamp", "lid", "pot", "say it"], scripts.Check()!.Order());
+        Assert.Equal(
+        [
+            "Lua/Lua/Data/Text.lua: line 4: the text \"lamp\" stands in Lua/Lua/Data/NightText.lua, line 3, too",
+            "Lua/Lua/Data/Text.lua: line 6: the text \"pot\" stands in Lua/Lua/Data/Text.lua, line 2, too",
+        ], problems.Lines);
+        Assert.Empty(problems.Remarks);
     }
 
     [Fact]
