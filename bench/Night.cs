@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text;
 using Brenk;
 
@@ -53,7 +52,7 @@ static class Night
             shots = Math.Max(shots, datas.Effects.Count);
         }, times: 200);
         Row.Print($"a frame, with {datas.Attacks.Count} guests and up to {shots} shots and effects", Row.Time(seconds), $"{bytes,6} B  under 6 ms");
-        Row.Print("the quietest frame, with the screen's script", $"{quiet} B");
+        Row.Print("the quietest frame, with the screen's script", $"{quiet} B", "0 B");
         MeasureAgain(game);
     }
 
@@ -86,13 +85,8 @@ static class Night
         var best = double.MaxValue;
         for (var i = 0; i < 5; i++)
         {
-            var clock = Stopwatch.StartNew();
-            var frame = Clock.Frame;
             Call("Again");
-            game.RunUntil(() => !HasBegun());
-            game.RunUntil(HasBegun);
-            var waited = (Clock.Frame - frame) / 60.0;
-            best = Math.Min(best, Math.Max(waited, clock.Elapsed.TotalSeconds));
+            best = Math.Min(best, Row.Wait(game, () => !HasBegun()) + Row.Wait(game, HasBegun));
             game.Step(30);
         }
 

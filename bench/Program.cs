@@ -12,10 +12,12 @@ if (args is [RealWindow.Argument])
 var parts = new Dictionary<string, Action>
 {
     ["battle"] = Battle.Run,
+    ["book"] = Book.Run,
     ["contest"] = Contest.Run,
     ["duel"] = Duel.Run,
     ["core"] = CoreBench.Run,
     ["films"] = Films.Run,
+    ["leftovers"] = Leftovers.Run,
     ["lists"] = Lists.Run,
     ["lua"] = LuaBench.Run,
     ["moving"] = Moving.Run,
@@ -25,6 +27,7 @@ var parts = new Dictionary<string, Action>
     ["pictures"] = Pictures.Run,
     ["rules"] = Rules.Run,
     ["screens"] = Screens.Run,
+    ["skip"] = Skip.Run,
     ["starts"] = Starts.Run,
     ["tables"] = Tables.Run,
     ["talk"] = Talk.Run,

@@ -43,6 +43,22 @@ static class Row
         return (seconds, bytes);
     }
 
+    /// <summary>The seconds that a player waits until something is true: each frame takes its time, or longer when it is late.</summary>
+    public static double Wait(Headless game, Func<bool> condition)
+    {
+        var waited = 0.0;
+        while (!condition())
+        {
+            var clock = Stopwatch.StartNew();
+            game.Step();
+            waited += Math.Max(Clock.RealDelta, clock.Elapsed.TotalSeconds);
+            if (waited > 60)
+                throw new TimeoutException("A minute has passed.");
+        }
+
+        return waited;
+    }
+
     public static string Time(double seconds) => seconds switch
     {
         >= 0.1 => $"{seconds:0.00} s",

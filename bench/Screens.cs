@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Text;
 using Brenk;
+using Brenk.Tests;
 
 namespace Bench;
 
@@ -14,7 +15,6 @@ static class Screens
     static readonly string Script = $$"""
         local U = Brenk.UtilLua
         local panel, mediator, shown = {}
-        function Memory() return collectgarbage('count') end
         function panel:BuildUI()
           local loader = self.loader
           for i = 1, {{Buttons}} do loader:AddNames('btn_' .. i, 0) end
@@ -106,14 +106,5 @@ static class Screens
         var clock = Stopwatch.StartNew();
         call();
         return clock.Elapsed.TotalSeconds;
-    }
-
-    readonly record struct Held(int Objects, long Textures, double Scripts, long Memory)
-    {
-        public static Held Now()
-        {
-            UtilLua.CheckGC();
-            return new(Engine.Stats.Objects, Engine.Stats.TextureBytes, LuaMgr.Instance.GetFunction("Memory")!.Call<double>(), GC.GetTotalMemory(forceFullCollection: true));
-        }
     }
 }

@@ -16,10 +16,13 @@ static class ContestTrial
         }
 
         var contest = PVPController.Instance;
-        PVPController.HashNoted = (frame, hash) => Logger.Log($"contest {frame} {hash:x16}");
+        LogHashes();
         while (!contest.IsEnd)
             game.Step();
         Logger.Log($"contest {contest.DatasInstance.Result}");
         return 0;
     }
+
+    /// <summary>From now on: fought, watched again and skipped, a contest gives the same lines.</summary>
+    public static void LogHashes() => PVPController.HashNoted = (frame, hash) => Logger.Log($"contest {frame} {hash:x16}");
 }

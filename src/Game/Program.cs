@@ -17,6 +17,7 @@ if (args.Contains("--help"))
         Game --contest <text> plays this record of a tea contest without a window, and logs where it stands every hundred frames
 
         With each of them:
+        --hashes              logs where a tea contest stands every hundred frames
         --bundles             reads the content from bundles, which can be updated, not from loose files
         --server <host>       asks this update server, "localhost:8000"; without one the game asks nobody
         --content <folder>    takes the built content from there
@@ -30,6 +31,8 @@ try
     var isTrial = args.Any(arg => arg is "--check" or "--first-picture" or "--started" or "--headless" or "--contest");
     var options = Setup.Options(ValueOf("--data") ?? (isTrial ? "" : Setup.UserFolder), ValueOf("--content") ?? "", args.Contains("--bundles"));
     GameSettings.otherHost = GameSettings.IOSHost = Setup.Host(ValueOf("--server") ?? "");
+    if (args.Contains("--hashes"))
+        ContestTrial.LogHashes();
     var code = Run(options);
     return PlatformDesktop.Again is { } pause && !Restart.Begin(args, pause) ? 1 : code;
 }

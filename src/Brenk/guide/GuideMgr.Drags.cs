@@ -7,7 +7,7 @@ public sealed partial class GuideMgr
     const float HeightOfBand = 80;
 
     readonly GuideMarks mMarks = new();
-    bool mIsDown, mIsDraging, mIsCastValid;
+    bool mIsDown, mIsCastValid;
     Vector2 mTarget;
 
     /// <summary>Whether the press in the hole was on the one whom the guide means.</summary>
@@ -46,8 +46,15 @@ public sealed partial class GuideMgr
         Position = e.Position, Delta = e.Delta, Touches = 1, Camera = MainCamera.Instance.Camera, Picked = _currentRaycastGO,
     };
 
-    // Where the guide leaves the player his freedom, other presses in the hole go on as if it weren't there.
-    bool IsPassedOn => IsCanDrag || !IsRunning;
+    // Where the guide leaves the player his freedom, other presses in the hole go on as if it weren't there. A widget takes
+    // its own: who stands behind it doesn't hear of them.
+    bool IsPassedOn => IsCanDrag || (!IsRunning && _currentRaycastGO is not { Rect: not null });
+
+    void PassOnBegin(int code, Gesture gesture)
+    {
+        if (IsRunning || IsPassedOn)
+            TouchMgr.Instance.Do(code, gesture);
+    }
 
     void OnDown(PointerEvent e)
     {
@@ -56,16 +63,17 @@ public sealed partial class GuideMgr
         IsCanDrag = IsCanDrag || mAppointedObject != null || IsOnGuided(gesture);
         if (IsCanDrag && mAppointedPos == null && mAppointedId == Nobody)
             CheckDrag(gesture);
-        TouchMgr.Instance.Do(TouchEventType.TouchStart, gesture);
+        PassOnBegin(TouchEventType.TouchStart, gesture);
     }
 
-    bool IsOnGuided(Gesture gesture) =>
-        _currentSceneRaycastTransform.IsAlive() && CastRangeMgr.FindTower(gesture)?.Owner == _currentSceneRaycastTransform;
+    bool IsOnGuided(Gesture gesture) => _currentSceneRaycastTransform.IsAlive() && FindView(gesture)?.Owner == _currentSceneRaycastTransform;
+
+    static EntityBattle? FindView(Gesture gesture) => CastRangeMgr.FindTower(gesture) ??
+        (UtilBattle.GetFirstHitEntity(gesture.Position) is { } entity ? PveStage.Views.SafeGetEntityBy(entity) : null);
 
     void OnDragBegin(PointerEvent e)
     {
-        mIsDraging = true;
-        TouchMgr.Instance.Do(TouchEventType.DragBegin, NewGesture(e));
+        PassOnBegin(TouchEventType.DragBegin, NewGesture(e));
         if (IsCanDrag)
         {
             Facade.DispatchLuaCtrl(ConstCtrl.GuideSetFocus, false);
@@ -119,7 +127,7 @@ public sealed partial class GuideMgr
     {
         ShowFinger(true);
         mMarks.Hide();
-        mIsDraging = IsCanDrag = mIsCastValid = false;
+        IsCanDrag = mIsCastValid = false;
         Facade.DispatchLuaCtrl(ConstCtrl.GuideSetFocus, true);
     }
 
@@ -141,15 +149,16 @@ public sealed partial class GuideMgr
     /// <summary>Finds out whether the finger is where it should be, and moves the gesture onto the target if it is near.</summary>
     void CheckDrag(Gesture gesture)
     {
+        var skill = Aiming.Skill;
+        if (mAppointedPos != null && skill == null)
+            return;
+
         AttributeEntity? guest = null;
         (mIsCastValid, var target) = (true, gesture.Position);
         if (mAppointedPos is { } point)
         {
-            if (Aiming is not (_, { } skill))
-                return;
-
             target = OfCanvas(point);
-            mIsCastValid = IsOnTarget(skill, gesture.Position, target);
+            mIsCastValid = IsOnTarget(skill!, gesture.Position, target);
         }
         else if (Appointed is { } entity)
         {
@@ -158,6 +167,7 @@ public sealed partial class GuideMgr
             mIsCastValid = Vector2.Distance(gesture.Position, target) <= DISTANCE_APPOINTED_ID;
         }
 
+        mIsCastValid &= !CastRangeMgr.Instance.IsOnCancelRect(gesture.Position);        // however near the guest is
         if (mIsCastValid)
             gesture.Position = target;
         mTarget = gesture.Position;
@@ -181,7 +191,7 @@ public sealed partial class GuideMgr
     // The player's own marks while he is right, otherwise the way to the target beside a faint copy of his.
     void ShowMarks(AttributeEntity? guest, Vector2 finger)
     {
-        if (mIsCastValid)
+        if (mIsCastValid || !CastRangeMgr.Instance.IsCanDrag)
             mMarks.Hide();
         else if (Aiming is ({ } tower, { } skill))
             mMarks.Show(tower, skill, UtilBattle.GetPos(finger), mAppointedPos is { } point ? UtilBattle.GetPos(OfCanvas(point)) : null, guest);

@@ -178,10 +178,12 @@ public sealed partial class GuideMgr
             return;
         }
 
+        if (mSceneDepth != null)
+            _clearSceneTarget();            // whoever stood there before
         IsNeedActiveCam = true;
         UtilLua.SetEffectCamActive(true);
         _currentSceneRaycastTransform = target;
-        mSceneDepth ??= MainCamera.Instance.Comp.EffectCamDepth;
+        mSceneDepth = MainCamera.Instance.Comp.EffectCamDepth;
         mSceneLayer = target.Layer;
         target.SetLayers(ConstLayer.FxLayer);
         MainCamera.Instance.Comp.EffectCamDepth = InFront;

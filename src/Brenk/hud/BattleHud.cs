@@ -16,7 +16,7 @@ public static class BattleHud
         BattleUIMgr.Instance.Clear();
         HpMgr.Clear();
         BlackBlockController.Hide();
-        PVPActiveSkillBgMgr.Instance.Clear();
+        PVPActiveSkillBgMgr.Instance.Hide();
         FlyEffect.Instance.Clear();
         UIPoolableFactory.Clear();
     }

@@ -6,8 +6,6 @@ public sealed class GlobalUITouchItem : UIPoolableBase<GlobalUITouchData>
     const float Seconds = 0.31f;
 
     protected override string MainAsset => "UI/Common/Effect/dianji.tmpl";
-    protected override List<string>? OtherAssets => null;
-    protected override bool IsUI => true;
 
     protected override void InitBody() => Owner.Rect!.AnchorMin = Owner.Rect.AnchorMax = Vector2.Zero;
 

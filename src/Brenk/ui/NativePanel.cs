@@ -26,6 +26,12 @@ public sealed class NativePanel : Behaviour
     [TemplateField] public SceneObject UpdateDialog { get; set; } = null!;
     [TemplateField] public Label UpdateSize { get; set; } = null!;
 
+    /// <summary>
+    /// What it says to whoever has chosen another language than Chinese. The scripts, which know them all, come later.
+    /// Words that are a part of longer ones stand behind them.
+    /// </summary>
+    [TemplateField] public List<Translation> English { get; set; } = [];
+
     /// <summary>Seconds that it stays at least: a panel that only flashes up frightens.</summary>
     [TemplateField] public float AminationTime { get; set; }
 
@@ -44,23 +50,38 @@ public sealed class NativePanel : Behaviour
     /// <summary>Runs when the player accepts the update.</summary>
     public Action? Handler { get; set; }
 
-    protected override void OnCreate() => mInstance = this;
+    public sealed class Translation
+    {
+        public string Of { get; set; } = "";
+        public string Is { get; set; } = "";
+    }
+
+    static bool IsChinese => Cache.Instance.GetStr("language") is "" or "zh";
+
+    protected override void OnCreate()
+    {
+        mInstance = this;
+        foreach (var label in Owner.GetAllInChildren<Label>(inactive: true))
+            label.Text = Say(label.Text);
+    }
+
+    string Say(string text) => IsChinese ? text : English.Aggregate(text, (said, words) => said.Replace(words.Of, words.Is));
 
     public void Init()
     {
         HideUpdate();
         SetText("正在加载文件");
-        Version.Text = "版本 " + GameSettings.Version;
+        Version.Text = GameSettings.Version;
         mStart = Clock.Real;
     }
 
     public void SetText(string text)
     {
-        Status.Text = text;
+        Status.Text = Say(text);
         Status.Owner.Active = true;
     }
 
-    public void SetVersionText() => Version.Text = "更新版本：" + VersionRecord.GetValueStr("Version");
+    public void SetVersionText() => Version.Text = Say("更新版本：") + VersionRecord.GetValueStr("Version");
 
     public void SetVisible(bool visible) => Owner.Active = visible;
 
@@ -89,7 +110,7 @@ public sealed class NativePanel : Behaviour
     }
 
     /// <summary>The size of the update that is asked about.</summary>
-    public void SetSize(string text) => UpdateSize.Text = text;
+    public void SetSize(string text) => UpdateSize.Text = Say(text);
 
     public void ShowUpdate(Action handler)
     {

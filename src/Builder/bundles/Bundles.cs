@@ -59,7 +59,7 @@ sealed class Bundles(string output, Output into)
 
     string[] Needs(IGrouping<string, string> bundle) =>
         [.. bundle.Where(References.HasSome)
-            .SelectMany(file => References.In(Path.Combine(output, file)))
+            .SelectMany(file => References.In(output, file))
             .Select(named => mBundles.GetValueOrDefault(named.File))
             .OfType<string>()
             .Where(needed => needed != bundle.Key)

@@ -8,6 +8,8 @@ sealed class Check(string output, Output into)
     const string OfModel =
         "there is no such shader. The model's material must bear the name of one, such as Custom/bulingbuling; colours come from the corners (COLOR_0)";
 
+    const string Screens = "Config/Json/ModuleConfig.txt";
+
     readonly HashSet<string> mFiles = [.. Files.Below(new DirectoryInfo(output)).Select(file => Files.NameIn(output, file.FullName))];
     readonly Dictionary<string, HashSet<string>> mParts = [];
 
@@ -23,15 +25,27 @@ sealed class Check(string output, Output into)
 
     void NamedFiles()
     {
-        foreach (var file in mFiles.Where(References.HasSome))
+        foreach (var file in mFiles.Where(file => References.HasSome(file) || file == Screens))
         {
-            foreach (var (named, part) in References.In(Path.Combine(output, file)))
+            try
             {
-                if (!mFiles.Contains(named))
-                    into.Problem(file, Written.Of(named), file.EndsWith(".glb") ? OfModel : "there is no such file");
-                else if (part != null && !PartsOf(named).Contains(part))
-                    into.Problem(file, $"{named}#{part}", "the file has no such part");
+                NamedIn(file);
             }
+            catch (FormatException e)
+            {
+                into.Problem(e.Message);        // the others are looked at all the same
+            }
+        }
+    }
+
+    void NamedIn(string file)
+    {
+        foreach (var (named, part) in References.In(output, file))
+        {
+            if (!mFiles.Contains(named))
+                into.Problem(file, Written.Of(named), file.EndsWith(".glb") ? OfModel : "there is no such file");
+            else if (part != null && !PartsOf(named).Contains(part))
+                into.Problem(file, $"{named}#{part}", "the file has no such part");
         }
     }
 
@@ -42,12 +56,9 @@ sealed class Check(string output, Output into)
             return parts;
 
         var path = Path.Combine(output, file);
-        return mParts[file] = file.EndsWith(".glb") ? [.. References.PartsOfModel(path, "animations")] : SpritesOf(path);
+        return mParts[file] = file.EndsWith(".glb") ? [.. References.PartsOfModel(path, "animations")] : SpritesOf(file, File.ReadAllText(path));
     }
 
-    static HashSet<string> SpritesOf(string material)
-    {
-        using var json = JsonDocument.Parse(File.ReadAllBytes(material));
-        return json.RootElement.TryGetProperty("sprites", out var sprites) ? [.. sprites.EnumerateObject().Select(sprite => sprite.Name)] : [];
-    }
+    static HashSet<string> SpritesOf(string material, string text) =>
+        JsonFile.Parse<JsonElement>(material, text).TryGetProperty("sprites", out var sprites) ? [.. sprites.EnumerateObject().Select(sprite => sprite.Name)] : [];
 }

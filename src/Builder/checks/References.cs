@@ -5,15 +5,16 @@ namespace Builder;
 /// <summary>What the built files name in each other.</summary>
 static class References
 {
-    static readonly string[] Readers = [".tmpl", ".motor", ".mat", ".asset", ".controller", ".anim", ".glb"];
+    static readonly string[] Readers = [".tmpl", ".motor", ".mat", ".asset", ".controller", ".anim", ".shader", ".glb"];
     static readonly JsonReaderOptions Lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
     public static bool HasSome(string file) => Readers.Contains(Path.GetExtension(file));
 
     /// <summary>Every text in a file that may be the path of another, without the part that "#" picks from it.</summary>
     /// <exception cref="FormatException">The file is no JSON.</exception>
-    public static List<(string File, string? Part)> In(string path)
+    public static List<(string File, string? Part)> In(string folder, string file)
     {
+        var path = Path.Combine(folder, file);
         if (path.EndsWith(".glb"))
             return [.. PartsOfModel(path, "materials").Select(Shader).OfType<(string, string?)>()];
 
@@ -32,7 +33,7 @@ static class References
         }
         catch (JsonException e)
         {
-            throw new FormatException($"{path}: {e.Message}", e);
+            throw JsonFile.Fault(file, e);
         }
 
         return found;

@@ -1,10 +1,11 @@
 using System.Text;
+using System.Text.RegularExpressions;
 using Motor.Lua;
 
 namespace Builder;
 
 /// <summary>Reads all scripts with the game's own Lua and looks for texts that a language lacks.</summary>
-sealed class Scripts : IDisposable
+sealed partial class Scripts : IDisposable
 {
     const string Folder = "Lua/Lua/";
     const int MostNamed = 8;
@@ -19,7 +20,7 @@ sealed class Scripts : IDisposable
           for key, text in pairs(Texts or {}) do
             local languages = {}
             for language in pairs(text) do languages[#languages + 1] = language end
-            lines[#lines + 1] = key .. ' ' .. table.concat(languages, ' ')
+            lines[#lines + 1] = key .. '\t' .. table.concat(languages, '\t')
           end
           return table.concat(lines, '\n')
         end
@@ -69,8 +70,9 @@ sealed class Scripts : IDisposable
             return null;
         }
 
+        LookForTwins();
         var texts = mLua.Function("List")!.Call<string>()!.Split('\n', StringSplitOptions.RemoveEmptyEntries)
-            .Select(line => line.Split(' ')).ToDictionary(words => words[0], words => words[1..]);
+            .Select(line => line.Split('\t')).ToDictionary(words => words[0], words => words[1..]);
         foreach (var language in texts.Values.SelectMany(languages => languages).Distinct())
         {
             var lacking = texts.Where(text => !text.Value.Contains(language)).Select(text => text.Key).Order(StringComparer.Ordinal).ToList();
@@ -80,6 +82,26 @@ sealed class Scripts : IDisposable
 
         return [.. texts.Keys];
     }
+
+    // Of two texts with the same key one would win, and nobody would know.
+    void LookForTwins()
+    {
+        var homes = new Dictionary<string, string>();
+        foreach (var file in Files.Below(new DirectoryInfo(Path.Combine(mOutput, Folder, "Data"))))
+        {
+            var (name, text) = (Files.NameIn(mOutput, file.FullName), File.ReadAllText(file.FullName));
+            foreach (Match row in TextRow().Matches(text))
+            {
+                var (key, line) = (row.Groups[1].Value, text.AsSpan(0, row.Groups[1].Index).Count('\n') + 1);
+                if (!homes.TryAdd(key, $"{name}, line {line}"))
+                    mInto.Problem(name, $"line {line}", $"the text \"{key}\" stands in {homes[key]}, too");
+            }
+        }
+    }
+
+    // "  pot = { zh = '…", also over several lines.
+    [GeneratedRegex(@"^\s*(?:\[')?([^\s=\[\]']+)(?:'\])?\s*=\s*\{\s*\w+\s*=\s*['""]", RegexOptions.Multiline)]
+    private static partial Regex TextRow();
 
     byte[]? Read(string name)
     {

@@ -1,11 +1,10 @@
 using System.Text.Json;
-using System.Text.RegularExpressions;
 using Brenk;
 
 namespace Builder;
 
 /// <summary>Looks whether the rows and files exist that the game's tables name by number.</summary>
-sealed partial class TableCheck(string output, Output into)
+sealed class TableCheck(string output, Output into)
 {
     /// <summary>What a field's numbers mean: rows of a table, or with "{0}" a file.</summary>
     static readonly (string Table, string Field, string Means)[] Fields =
@@ -28,14 +27,18 @@ sealed partial class TableCheck(string output, Output into)
         ("CfgAudio", "audio", "Audio/{0}.ogg"),
     ];
 
-    const string Folder = "Config/Json/Gen/";
-
     readonly Dictionary<string, Dictionary<string, JsonElement>?> mTables = [];
 
     public void All()
     {
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(output, Folder), "*.txt").Order(StringComparer.Ordinal))
-            LookForUnknownFields(Path.GetFileNameWithoutExtension(file));
+        foreach (var file in Files.Below(new DirectoryInfo(Path.Combine(output, "Config"))).Where(file => file.Extension == ".txt"))
+        {
+            var name = Files.NameIn(output, file.FullName);
+            if (name.StartsWith(GameTable.Folder))
+                CheckFields(Path.GetFileNameWithoutExtension(name));
+            else
+                CheckForm(name);
+        }
 
         foreach (var (table, field, means) in Fields)
         {
@@ -48,19 +51,42 @@ sealed partial class TableCheck(string output, Output into)
     public JsonElement? Row(string table, int id) =>
         Table(table) is { } rows ? rows.TryGetValue($"{id}", out var row) ? row : null : default(JsonElement);
 
+    // Lists of screens, sounds and settings.
+    void CheckForm(string file)
+    {
+        try
+        {
+            GameTable.Read(output, file);
+        }
+        catch (FormatException e)
+        {
+            into.Problem(e.Message);
+        }
+    }
+
     // What the game has no name for it skips, so a slip of the pen would change nothing and say nothing.
-    void LookForUnknownFields(string table)
+    void CheckFields(string table)
     {
         if (typeof(IConfigItem).Assembly.GetType($"{typeof(IConfigItem).Namespace}.ConfigItem{table}") is not { } type)
             return;
 
-        var known = type.GetProperties().Select(property => property.Name).ToHashSet();
+        var known = type.GetProperties().ToDictionary(property => property.Name, property => property.PropertyType);
         foreach (var (id, row) in Table(table) ?? [])
         {
-            foreach (var field in row.EnumerateObject().Where(field => !known.Contains(field.Name)))
-                into.Problem(FileOf(table), id, $"there is no field \"{field.Name}\"");
+            foreach (var field in row.EnumerateObject())
+            {
+                if (!known.TryGetValue(field.Name, out var kind))
+                    into.Problem(GameTable.FileOf(table), id, $"there is no field \"{field.Name}\"");
+                else if (!Fits(field.Value, kind))
+                    into.Problem(GameTable.FileOf(table), id, $"{field.Name}: its value is of another kind than in other rows");
+            }
         }
     }
+
+    static bool Fits(JsonElement value, Type kind) =>
+        kind == typeof(int) || kind == typeof(float) ? value.ValueKind == JsonValueKind.Number :
+        kind == typeof(string) ? value.ValueKind == JsonValueKind.String :
+        !kind.IsGenericType || value.ValueKind == JsonValueKind.Array && value.EnumerateArray().All(item => Fits(item, kind.GenericTypeArguments[0]));
 
     void Look(string table, string id, JsonElement row, string field, string means)
     {
@@ -70,15 +96,13 @@ sealed partial class TableCheck(string output, Output into)
         foreach (var number in value.ValueKind == JsonValueKind.Array ? value.EnumerateArray().ToArray() : [value])
         {
             // Zero and below mean none.
-            if (number.GetDouble() > 0 && !Exists(number.ToString(), means))
-                into.Problem(FileOf(table), $"{id}: {field} {number}", $"there is no {(means.Contains('/') ? Written.Of(string.Format(means, number)) : $"row {number} in {means}")}");
+            if (number.ValueKind == JsonValueKind.Number && number.GetDouble() > 0 && !Exists(number.ToString(), means))
+                into.Problem(GameTable.FileOf(table), $"{id}: {field} {number}", $"there is no {(means.Contains('/') ? Written.Of(string.Format(means, number)) : $"row {number} in {means}")}");
         }
     }
 
     bool Exists(string number, string means) =>
         means.Contains('/') ? File.Exists(Path.Combine(output, string.Format(means, number))) : Table(means)?.ContainsKey(number) != false;
-
-    static string FileOf(string table) => $"{Folder}{table}.txt";
 
     /// <summary>Empty when there is none, null when it cannot be read.</summary>
     Dictionary<string, JsonElement>? Table(string name)
@@ -86,7 +110,7 @@ sealed partial class TableCheck(string output, Output into)
         if (mTables.TryGetValue(name, out var rows))
             return rows;
 
-        return mTables[name] = File.Exists(Path.Combine(output, FileOf(name))) ? Read(name) : [];
+        return mTables[name] = Read(name);
     }
 
     Dictionary<string, JsonElement>? Read(string name)
@@ -94,11 +118,10 @@ sealed partial class TableCheck(string output, Output into)
         try
         {
             var rows = new Dictionary<string, JsonElement>();
-            var text = BareKey().Replace(File.ReadAllText(Path.Combine(output, FileOf(name))), "\"$0\"");
-            foreach (var row in JsonFile.Parse<JsonElement>(FileOf(name), text).EnumerateObject())
+            foreach (var row in GameTable.Rows(output, name))
             {
                 if (!rows.TryAdd(row.Name, row.Value))
-                    into.Problem(FileOf(name), row.Name, "is there twice");
+                    into.Problem(GameTable.FileOf(name), row.Name, "is there twice");
             }
 
             return rows;
@@ -109,8 +132,4 @@ sealed partial class TableCheck(string output, Output into)
             return null;
         }
     }
-
-    // Tables name their rows by bare numbers.
-    [GeneratedRegex(@"(?<=[{,]\s*)\d+(?=\s*:)")]
-    private static partial Regex BareKey();
 }

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using System.Text;
 
 namespace Builder;
 
@@ -14,11 +15,42 @@ static class ContestSign
         }.Select(table => $"Config/Json/Gen/Cfg{table}.txt"),
     ];
 
+    /// <summary>What is only seen, heard or read may change: a record still plays the same.</summary>
+    static readonly HashSet<string> Looks =
+    [
+        "name", "Desc", "tip", "icon", "Icon", "action", "Action", "AttackTime", "castAudio", "castVoice", "hitEffect",
+        "ActiveSkillBgIndex", "ScaleDuration", "ScaleFactor", "ScaleTimeToMax", "ScaleTimeToMin",
+        "CastCamShakeDelay", "CastCamShakeId", "CamShakeDelayForHit", "CamShakeIdForHit",
+        "FxList", "HitFxList", "ExtraFxList", "ExplodeFxList", "EventList", "ListCamConfig", "Res", "Point", "DamageTipDelay",
+    ];
+
     public static string Of(string content)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         foreach (var file in Files.Select(file => Path.Combine(content, file)).Where(File.Exists))
-            hash.AppendData(File.ReadAllBytes(file));
+            hash.AppendData(Encoding.UTF8.GetBytes(Read(file)));
         return Convert.ToHexString(hash.GetHashAndReset(), 0, 4);
     }
+
+    static string Read(string file)
+    {
+        var text = File.ReadAllText(file);
+        try
+        {
+            // The files of Numbers may have comments, which tables cannot.
+            return file.EndsWith(".json", StringComparison.Ordinal) ? text : Brenk.Json.Serialize(Rules(Brenk.Json.Deserialize(text)));
+        }
+        catch (Exception e) when (e is FormatException or OverflowException)
+        {
+            return text;        // the check tells what is wrong with it
+        }
+    }
+
+    static object? Rules(object? json) => json switch
+    {
+        Dictionary<string, object?> fields => fields.Where(field => !Looks.Contains(field.Key)).ToDictionary(field => field.Key, field => Rules(field.Value)),
+        Dictionary<int, object?> rows => rows.ToDictionary(row => row.Key, row => Rules(row.Value)),
+        List<object?> list => list.ConvertAll(Rules),
+        _ => json,
+    };
 }

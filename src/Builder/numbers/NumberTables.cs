@@ -1,11 +1,10 @@
 using System.Text;
 using System.Text.Json;
-using System.Text.RegularExpressions;
 
 namespace Builder;
 
 /// <summary>Gives the scripts our numbers: each file of Numbers becomes a Lua table of its name, its rows found by their id.</summary>
-static partial class NumberTables
+static class NumberTables
 {
     // Only the painter of grounds needs these.
     static readonly HashSet<string> ForPictures = ["scenery", "paved"];
@@ -44,7 +43,9 @@ static partial class NumberTables
         foreach (var row in JsonFile.Read<JsonElement[]>(file).Where(row => row.TryGetProperty("id", out _)))
         {
             var id = row.GetProperty("id").ToString();
-            if (!ids.Add(id))
+            if (row.GetProperty("id").ValueKind != JsonValueKind.Number)
+                into.Problem($"Numbers/{name}.json", id, "an id is a number");
+            else if (!ids.Add(id))
                 into.Problem($"Numbers/{name}.json", id, "is there twice");
             text.Append($"  [{id}] = {Row(row)},\n");
         }
@@ -54,21 +55,11 @@ static partial class NumberTables
     static void AddSkills(StringBuilder text, string content)
     {
         text.Append("Skills = {\n");
-        var table = Path.Combine(content, "Config/Json/Gen/CfgSkill.txt");
-        foreach (var line in File.Exists(table) ? File.ReadLines(table) : [])      // the check tells of a missing table
-        {
-            if (SkillRow().Match(line) is not { Success: true } match)
-                continue;
-
-            var row = JsonSerializer.Deserialize<JsonElement>(match.Groups[2].Value);
-            text.Append($"  [{match.Groups[1].Value}] = {{ {string.Join(", ", row.EnumerateObject().Where(field => ForBook.Contains(field.Name)).Select(Field))} }},\n");
-        }
+        foreach (var row in GameTable.Rows(content, "CfgSkill"))
+            text.Append($"  [{row.Name}] = {{ {string.Join(", ", row.Value.EnumerateObject().Where(field => ForBook.Contains(field.Name)).Select(Field))} }},\n");
 
         text.Append("}\n");
     }
-
-    [GeneratedRegex(@"^(\d+):(\{.*\}),?$")]
-    private static partial Regex SkillRow();
 
     static string Row(JsonElement row)
     {

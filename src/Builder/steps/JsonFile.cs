@@ -32,10 +32,13 @@ static partial class JsonFile
         }
         catch (JsonException e)
         {
-            // Editors count lines from 1.
-            throw new FormatException($"{file}, line {e.LineNumber + 1}: {Place().Replace(e.Message, "")}", e);
+            throw Fault(file, e);
         }
     }
+
+    /// <summary>Names the place as editors do, which count lines from 1.</summary>
+    public static FormatException Fault(string file, JsonException e) =>
+        new($"{file}, line {e.LineNumber + 1}: {Place().Replace(e.Message, "")}", e);
 
     /// <summary>A part of a file as an object that has exactly its fields.</summary>
     /// <exception cref="FormatException">One is unknown, missing or of another kind.</exception>

@@ -82,8 +82,9 @@ public sealed class Workshop(string output)
         }
         catch (Exception e)
         {
+            // What is badly written names its own place, so two steps that stumble over it say the same.
             foreach (var cause in e is AggregateException several ? several.Flatten().InnerExceptions.ToArray() : [e])
-                into.Problem(step.Name, "", cause is IOException or FormatException ? cause.Message : cause.ToString());
+                into.Problem(cause is FormatException ? cause.Message : $"{step.Name}: {(cause is IOException ? cause.Message : cause)}");
         }
 
         return !into.Failed;

@@ -80,7 +80,8 @@ internal static class Loading
         {
             if (--job.Frames > 0)
                 return false;
-            Task.WhenAny(job.Work).Wait(job.Patience);
+            if (!job.Work.IsCompleted)
+                Task.WhenAny(job.Work).Wait(job.Patience);
             job.Patience = 0;
         }
 

@@ -11,27 +11,26 @@ internal sealed class TemplateAccess<TOwner, T> : TemplateMember<T>
 
     static readonly bool isSignal = typeof(T).IsAssignableTo(typeof(ISignal));
 
-    readonly Func<TOwner, T> get;
-    readonly Action<TOwner, T> set;
+    Func<TOwner, T> get = null!;
+    Action<TOwner, T> set = null!;
 
-    public TemplateAccess(PropertyInfo property)
+    public override void Reach(MemberInfo member)
     {
-        Name = property.Name;
-        get = property.GetMethod!.CreateDelegate<Func<TOwner, T>>();
-        set = property.SetMethod?.CreateDelegate<Action<TOwner, T>>() ?? Refill;
-    }
+        base.Reach(member);
+        if (member is PropertyInfo property)
+        {
+            get = property.GetMethod!.CreateDelegate<Func<TOwner, T>>();
+            set = property.SetMethod?.CreateDelegate<Action<TOwner, T>>() ?? Refill;
+            return;
+        }
 
-    public TemplateAccess(FieldInfo field)
-    {
-        Name = field.Name;
         var owner = Expression.Parameter(typeof(TOwner));
         var value = Expression.Parameter(typeof(T));
-        var place = Expression.Field(owner, field);
+        var place = Expression.Field(owner, (FieldInfo)member);
         get = Expression.Lambda<Func<TOwner, T>>(place, owner).Compile();
         set = Expression.Lambda<Action<TOwner, T>>(Expression.Assign(place, value), owner, value).Compile();
     }
 
-    public override string Name { get; }
     public override bool HasLinks => copy != null || isSignal;
 
     public override T Read(object owner) => get((TOwner)owner);

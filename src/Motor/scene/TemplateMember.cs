@@ -1,16 +1,25 @@
+using System.Reflection;
+
 namespace Motor;
 
 /// <summary>A member that templates set, clones copy and clips move.</summary>
 internal abstract class TemplateMember
 {
-    public abstract string Name { get; }
+    public string Name { get; private set; } = "";
     public abstract Type Type { get; }
 
     /// <summary>It follows from other members, so clones leave it out.</summary>
-    public bool IsDerived { get; set; }
+    public bool IsDerived { get; private set; }
 
     /// <summary>Its value may name other objects of the tree, so clones need their whole tree first.</summary>
     public abstract bool HasLinks { get; }
+
+    /// <summary>The first thing after it was made.</summary>
+    public virtual void Reach(MemberInfo member)
+    {
+        Name = member.Name;
+        IsDerived = member.IsDefined(typeof(DerivedAttribute));
+    }
 
     public abstract object? Get(object owner);
     public abstract void Set(object owner, object? value);

@@ -61,8 +61,10 @@ internal sealed class TemplateMembers
     {
         var type = (member as PropertyInfo)?.PropertyType ?? ((FieldInfo)member).FieldType;
         var access = typeof(TemplateAccess<,>).MakeGenericType(member.DeclaringType!, type);
-        var made = (TemplateMember)Activator.CreateInstance(access, member)!;
-        made.IsDerived = member.IsDefined(typeof(DerivedAttribute));
+
+        // Given to the constructor, the member would cost a piece of code compiled for each of the many types.
+        var made = (TemplateMember)Activator.CreateInstance(access)!;
+        made.Reach(member);
         return made;
     }
 }

@@ -42,7 +42,9 @@ public sealed class CanvasGroup : Component
     // They show whether they can be used.
     void TellControls()
     {
-        foreach (var control in Owner.GetAllInChildren<Selectable>(inactive: false))
+        var controls = Owner.GetAllInChildren(inactive: false, Scratch<Selectable>.Rent());
+        foreach (var control in controls)
             control.ShowState();
+        Scratch<Selectable>.Return(controls);
     }
 }

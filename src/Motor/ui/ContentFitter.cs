@@ -24,13 +24,5 @@ public sealed class ContentFitter : Component
 
     internal override void Activated() => Layout.Touch(Owner);
 
-    void Set(ref Fit field, Fit value)
-    {
-        if (field == value)
-            return;
-
-        field = value;
-        if (IsActive)
-            Layout.Touch(Owner);
-    }
+    void Set(ref Fit field, Fit value) => Layout.Set(this, ref field, value);
 }

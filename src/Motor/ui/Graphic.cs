@@ -7,22 +7,11 @@ public abstract class Graphic : Behaviour
 {
     static Material? standard;
 
-    Color color = Color.White;
     Material? material;
     Tween? fading;
     Vector3 lastPixel;
 
-    public Color Color
-    {
-        get => color;
-        set
-        {
-            if (color == value)
-                return;
-            color = value;
-            MarkDirty();
-        }
-    }
+    public Color Color { get; set => Show(ref field, value); } = Color.White;
 
     [AllowNull]
     public Material Material
@@ -83,6 +72,16 @@ public abstract class Graphic : Behaviour
     /// <summary>Its triangles are built again before the next picture.</summary>
     public void MarkDirty() => Canvases.Changed(this);
 
+    /// <summary>Takes over something that its triangles are built from.</summary>
+    private protected void Show<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+
+        field = value;
+        MarkDirty();
+    }
+
     protected virtual void Build(UIMesh mesh) => mesh.Quad(Owner.Rect!.Area, new Rect(0, 0, 1, 1), Color.ToBytes());
 
     /// <summary>The triangles of the last build, in the object's own space.</summary>
@@ -104,17 +103,7 @@ public abstract class Graphic : Behaviour
     }
 
     /// <summary>A factor by which a control shows its state.</summary>
-    internal Color StateColor
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            MarkDirty();
-        }
-    } = Color.White;
+    internal Color StateColor { get; set => Show(ref field, value); } = Color.White;
 
     internal virtual void MaterialChanged() { }
 

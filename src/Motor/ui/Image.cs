@@ -3,27 +3,8 @@ namespace Motor;
 /// <summary>Shows a sprite as large as its rectangle; without one a plain area in its colour.</summary>
 public class Image : Graphic
 {
-    public Sprite? Sprite
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            MarkDirty();
-        }
-    }
-
-    public FillWay Filling
-    {
-        get;
-        set
-        {
-            field = value;
-            MarkDirty();
-        }
-    }
+    public Sprite? Sprite { get; set => Show(ref field, value); }
+    public FillWay Filling { get; set => Show(ref field, value); }
 
     /// <summary>The share that is shown when <see cref="Filling"/> says which way.</summary>
     public float FillAmount
@@ -54,17 +35,7 @@ public class Image : Graphic
     }
 
     /// <summary>A button shows its state with it, in place of the image's own sprite.</summary>
-    internal Sprite? StateSprite
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            MarkDirty();
-        }
-    }
+    internal Sprite? StateSprite { get; set => Show(ref field, value); }
 
     Sprite? Shown => StateSprite.OrNull() ?? Sprite.OrNull();
 

@@ -62,6 +62,17 @@ public static class Layout
             MarkDirty(rect);
     }
 
+    /// <summary>Takes over something that groups and fitters ask about.</summary>
+    internal static void Set<T>(Component part, ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
+
+        field = value;
+        if (part.IsActive)
+            Touch(part.Owner);
+    }
+
     /// <summary>Arranges and tells in turns, because those who are told may change more.</summary>
     internal static void Step()
     {

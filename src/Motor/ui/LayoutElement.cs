@@ -22,13 +22,5 @@ public sealed class LayoutElement : Component, ILayoutSize
     internal override void Activated() => Layout.Touch(Owner);
     internal override void Deactivated() => Layout.Touch(Owner);
 
-    void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-
-        field = value;
-        if (IsActive)
-            Layout.Touch(Owner);
-    }
+    void Set<T>(ref T field, T value) => Layout.Set(this, ref field, value);
 }

@@ -59,13 +59,5 @@ public abstract class LayoutGroup : Component, ILayoutSize
         member.AnchoredPosition = place;
     }
 
-    private protected void Set<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-
-        field = value;
-        if (IsActive)
-            Layout.Touch(Owner);
-    }
+    private protected void Set<T>(ref T field, T value) => Layout.Set(this, ref field, value);
 }

@@ -34,7 +34,8 @@ public sealed class Outline : Component
 
     void Redraw()
     {
-        foreach (var component in Owner.Components)
-            (component as Graphic)?.MarkDirty();
+        var components = Owner.Components;
+        for (var i = 0; i < components.Count; i++)
+            (components[i] as Graphic)?.MarkDirty();
     }
 }

@@ -6,15 +6,7 @@ public class RawImage : Graphic
     public Texture? Texture { get; set; }
 
     /// <summary>The part that is shown, as shares of the texture; it may reach beyond a repeating one.</summary>
-    public Rect Uv
-    {
-        get;
-        set
-        {
-            field = value;
-            MarkDirty();
-        }
-    } = new(0, 0, 1, 1);
+    public Rect Uv { get; set => Show(ref field, value); } = new(0, 0, 1, 1);
 
     public override Texture? MainTexture => Texture.OrNull();
 

@@ -125,6 +125,28 @@ public sealed class GuideTests : IDisposable
         Assert.True(widget.Active);
     }
 
+    /// <summary>Who stands behind a price tag begins no trick.</summary>
+    [Fact]
+    public void APressOnAWidgetIsNotOneOnTheTowerBehindIt()
+    {
+        using var night = new NightWatch(mGame);
+        var place = night.Tower(NightWatch.Pot).PosCurrent + Vector3.UnitY;
+        var tag = Widget<ButtonEx>().Owner;
+        tag.Position = new Vector3(UICamera.Instance.FromScenePoint(place), 0);
+        Guide.SetBgRaycast(false);
+        Find(tag);
+        Guide._doUITarget();
+        Guide._doUINormal(0, 0, true);
+        mGame.Step();
+
+        mGame.Input.Pointer(0, NightWatch.OnScreen(place));
+        mGame.Input.Button(0, 0, true);
+        mGame.Step();
+        Assert.False(NightWatch.Proxy.IsPause);
+        mGame.Input.Button(0, 0, false);
+        mGame.Step();
+    }
+
     /// <summary>A press on the guided pot, a drag towards the appointed guest, and what comes of it.</summary>
     [Theory]
     [InlineData("near", true)]

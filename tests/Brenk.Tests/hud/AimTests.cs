@@ -137,6 +137,18 @@ public sealed class AimTests(RunningGame game) : IDisposable
     }
 
     [Fact]
+    public void ScriptsThatPauseMeanwhileDecideWhenItGoesOn()
+    {
+        var pot = mNight.Tower(NightWatch.Pot);
+        mNight.Press(pot.PosCurrent);
+        NightWatch.Proxy.ForcePause();
+        mNight.Release(Nowhere);
+        Assert.True(IsPaused);
+        BattleController.Instance.ResumeBattle();
+        Assert.False(IsPaused);
+    }
+
+    [Fact]
     public void TheEndOfTheBattleEndsTheAim()
     {
         var pot = mNight.Tower(NightWatch.Pot);

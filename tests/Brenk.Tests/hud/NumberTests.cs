@@ -77,6 +77,11 @@ public class NumberTests(RunningGame game)
     public void EveryCampHasItsBackdropUntilTheBattleEnds(int camp, string shown)
     {
         PVPActiveSkillBgMgr.Instance.Show(camp);
+        PVPActiveSkillBgMgr.Instance.Hide();
+        game.Step(10);
+        Assert.Null(Scenes.Find("prefab_active_skill_bg"));     // it was over before it had been loaded
+
+        PVPActiveSkillBgMgr.Instance.Show(camp);
         game.RunUntil(() => Scenes.Find("prefab_active_skill_bg") != null);
         Assert.Equal(shown, Assert.Single(Scenes.Find("prefab_active_skill_bg")!.Find("root")!.Children, variant => variant.Active).Name);
         BattleHud.Clear();

@@ -57,6 +57,29 @@ public sealed class NightTests(RunningGame game) : IDisposable
         }
     }
 
+    /// <summary>The night waits for a scene anyway. Only who is still away at its end finds a pause.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void ASceneGoesOnWhenItsPlayerLooksElsewhere(bool comesBack)
+    {
+        game.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 3)");
+        game.RunUntil(() => Scenes.Find("btn_stand") != null);
+        game.Run("Screens.BattlePVE:PlayScene('dawn')");
+        game.RunUntil(() => CommonCutSceneController.Instance != null);
+        game.HasFocus = false;
+        game.Step();
+        game.HasFocus = comesBack;
+        game.Step();
+        Assert.Null(Scenes.Find("btn_on"));
+
+        CommonCutSceneController.Instance!.ClickSkip();
+        game.HasFocus = true;
+        game.Step();
+        Assert.Equal(!comesBack, BattleProxy.Instance.IsPause);
+        Assert.Equal(!comesBack, Scenes.Find("btn_on") != null);
+    }
+
     /// <summary>With the ring open, in a pause: neither is there the next time.</summary>
     [Fact]
     public void ANightThatWasLeftLeavesNothingToTheNext()

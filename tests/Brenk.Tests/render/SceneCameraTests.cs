@@ -132,4 +132,27 @@ public sealed class SceneCameraTests(RunningGame game) : IDisposable
         ConstApp.SetFps(60);
         game.LeaveScreens();
     }
+
+    /// <summary>Without a lady among them the second child is the model. Its light turns the other way.</summary>
+    [Fact]
+    public void AModelTurnsWithTheFinger()
+    {
+        var dress = new SceneObject("rect_dress", New("rect_scenelady"));
+        var (_, body, light) = (new SceneObject("Bg", dress), new SceneObject("Body", dress), New("light"));
+        var viewer = New().Add(new RotaLady { lightTran = light });
+        viewer.OnDrag(new PointerEvent { Delta = new Vector2(100, 40) });
+        Assert.Equal((-35f, 70f), (Turned(body), Turned(light)));
+
+        static float Turned(SceneObject o) => MathF.Round(MathF.IEEERemainder(o.LocalEuler.Y, 360));
+    }
+
+    [Fact]
+    public void ChildrenThatAreSeenTakeThePlacesInOrder()
+    {
+        var list = New();
+        var children = Enumerable.Range(0, 5).Select(i => new SceneObject($"{i}", list) { Active = i > 0 }).ToList();
+        list.Add(new CustomUILayout { ChildConfigs = [.. Enumerable.Range(1, 3).Select(x => new ChildLayoutConfig { Pos = new Vector3(x, 0, 0) })] });
+        game.Step();
+        Assert.Equal([0, 1, 2, 3, 0], children.Select(child => child.LocalPosition.X));
+    }
 }

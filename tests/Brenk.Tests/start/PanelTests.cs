@@ -44,6 +44,19 @@ public sealed class PanelTests : IDisposable
     }
 
     [Fact]
+    public void SpeaksEnglishWithWhoeverChoseIt()
+    {
+        const char firstSign = '\u4e00';
+        Preferences.Set("language", "en");
+        var panel = ((SceneObject)Assets.Find("UI/Loading/LoadingPanel.tmpl")!).Clone(mCanvas).Get<NativePanel>()!;
+        panel.Init();
+        panel.SetRemainSize(1024, 4096);
+        panel.SetSize(ManifestModel.Instance.GetTotalSizeStr());
+        Preferences.Remove("language");
+        Assert.DoesNotContain(panel.Owner.GetAllInChildren<Label>(inactive: true), label => label.Text.Any(letter => letter >= firstSign));
+    }
+
+    [Fact]
     public void AsksBeforeItUpdates()
     {
         var updates = 0;

@@ -58,7 +58,9 @@ public sealed class ContentTests : IDisposable
               { "type": "Image", "sprite": "atlas/uiMat.mat#seal", "color": "#ffffff" },
               { "type": "Image", "sprite": "atlas/uiMat.mat#sael", "target": "@a/b.c" } ] }
             """);
-        output.Write("Config/Json/Gen/CfgSkill.txt", """{10011:{"name":"tea","buttleId":7,"buffArr":[300],"castAudio":0,"atackRange":7}}""");
+        output.Write("UI/Cut.tmpl", "{ \"name\": \"Cut\",\n\"children\": [");      // hides nothing of the others
+        output.Write("Config/Json/ModuleConfig.txt", """{ "Main": { "dependRes": ["UI/Mian.tmpl"] } }""");
+        output.Write("Config/Json/Gen/CfgSkill.txt", """{10011:{"name":"tea","buttleId":7,"buffArr":[300],"castAudio":0,"atackRange":7,"target":"me"}}""");
         output.Write("Config/Json/Gen/CfgBuff.txt", """{300:{"name":"slow"}}""");
         output.Write("Lua/Lua/Game/Battle.lua", "Battle = {}\nfunction Battle.Lives( return 1 end");
         output.Write("Numbers/towers.json", "[]");
@@ -70,17 +72,46 @@ public sealed class ContentTests : IDisposable
         Assert.Equal(
         [
             "Config/Json/Gen/CfgSkill.txt: 10011: buttleId 7: there is no row 7 in CfgBullet",
+            "Config/Json/Gen/CfgSkill.txt: 10011: target: its value is of another kind than in other rows",
             "Config/Json/Gen/CfgSkill.txt: 10011: there is no field \"atackRange\"",
+            "Config/Json/ModuleConfig.txt: UI/Mian.tmpl: there is no such file",
             "Lua/Lua/Game/Battle.lua: line 2: <name> or '...' expected near 'return'",
             "Numbers/enemies.json: 2001: deadSound: there is no sound 1402 in Art/audio/audio.json",
             "Numbers/enemies.json: 2001: there is no Art/ui/head_2001.png",
             "Numbers/enemies.json: 2001: there is no Battle/Role/2001.tmpl: a recipe \"2001\" in Art/models.json makes it",
             "Numbers/maps.json: 1: there is no Art/ui/map_1.png",
             "Numbers/maps.json: 1: there is no tower 1001",
+            "UI/Cut.tmpl, line 2: Expected depth to be zero at the end of the JSON payload. There is an open JSON object or array that should be closed.",
             "UI/Main.tmpl: UI/Common/Button.tmpl: there is no such file",
             "UI/Main.tmpl: atlas/uiMat.mat#sael: the file has no such part",
             "atlas/uiMat.mat: atlas/ui.png: there is no such file",
         ], problems.Lines);
+    }
+
+    [Fact]
+    public void EachTextHasOneHome()
+    {
+        var output = new Output(folder, problems);
+        output.Write("Lua/Lua/Game/StarterLoad.lua", "Brenk.UtilLua.AddRequire('Data/Text')");
+        output.Write("Lua/Lua/Data/Text.lua", """
+            Texts = {
+              pot = { en = 'Pot' }, lid = { en = 'Lid' },
+              ['say it'] = { en = 'Yes' },
+              lamp = {
+                en = 'Lamp' },
+              pot = { en = 'Kettle' },
+            }
+            """);
+        output.Write("Lua/Lua/Data/NightText.lua", "Texts.hint = { en = 'Now' }\nadd {\n  lamp = { en = 'Light' } }");
+
+        using var scripts = new Builder.Scripts(folder, output);
+        Assert.Equal(["lamp", "lid", "pot", "say it"], scripts.Check()!.Order());
+        Assert.Equal(
+        [
+            "Lua/Lua/Data/Text.lua: line 4: the text \"lamp\" stands in Lua/Lua/Data/NightText.lua, line 3, too",
+            "Lua/Lua/Data/Text.lua: line 6: the text \"pot\" stands in Lua/Lua/Data/Text.lua, line 2, too",
+        ], problems.Lines);
+        Assert.Empty(problems.Remarks);
     }
 
     [Fact]
@@ -102,6 +133,21 @@ public sealed class ContentTests : IDisposable
             "Numbers/maps.json: 1: a point of its lines, stands or lanterns has not two numbers, [x, z]",
             "Numbers/towers - Copy.json: scripts know a file by its name, so that may only have letters",
         ], problems.Lines);
+    }
+
+    /// <summary>Kept contests can be watched as long as nothing has changed that decides them.</summary>
+    [Theory]
+    [InlineData(""" "PauseTime":1.2, "ListCamConfig":[{"Type":2,"FOV":30}] """, true)]
+    [InlineData(""" "PauseTime":1.3, "ListCamConfig":[{"Type":2,"FOV":36}] """, false)]
+    public void OnlyRulesChangeTheSignOfContests(string look, bool isSame)
+    {
+        var output = new Output(folder, problems);
+        output.Write("Config/PVPSkillRenderConfig.asset", Looks(""" "PauseTime":1.2, "ListCamConfig":[{"Type":2,"FOV":36}] """));
+        var sign = ContestSign.Of(folder);
+        output.Write("Config/PVPSkillRenderConfig.asset", Looks(look));
+        Assert.Equal(isSame, sign == ContestSign.Of(folder));
+
+        static string Looks(string row) => $$"""{ "type":"ConfigSkillRender", "list":[{ "Id":30019, {{row}} }] }""";
     }
 
     static string Guest(int id, string speed) => $$"""

@@ -2,8 +2,11 @@
 
 local function add(texts) for key, text in pairs(texts) do Texts[key] = text end end
 
--- Skills and buffs have their words in the tables, in Chinese.
+-- Skills, buffs and hits have their words in the tables and templates, in Chinese.
 add {
+  ['闪避'] = { zh = '闪避', en = 'Dodged' },
+  ['格挡'] = { zh = '格挡', en = 'Blocked' },
+  ['落空'] = { zh = '落空', en = 'Missed' },
   ['一滴露'] = { zh = '一滴露', en = 'Dewdrop' },
   ['岩影'] = { zh = '岩影', en = 'Shades' },
   ['花魂'] = { zh = '花魂', en = 'Revival' },
@@ -67,7 +70,15 @@ add {
   camp3       = { zh = '风', en = 'wind' },
   camp4       = { zh = '水', en = 'water' },
 
-  teaFirst = { zh = '别急，先喝口茶。', en = 'Easy. Have some tea first.' },
+  artifact    = { zh = '神器', en = 'artifact' },
+  elf         = { zh = '精灵', en = 'elf' },
+  ourHelper   = { zh = '我方%s相助', en = 'Our %s helps' },
+  theirHelper = { zh = '对方%s相助', en = 'Their %s helps' },
+
+  -- what Jasmine says in the examples fight
+  teaFirst   = { zh = '别急，先喝口茶。', en = 'Easy. Have some tea first.' },
+  letMeBlow  = { zh = '疼吗？我给你吹吹。', en = 'Sore? Let me blow on it.' },
+  noSneezing = { zh = '闻到花香，不许打喷嚏。', en = 'Smell the flowers. No sneezing.' },
 
   otherRules = { zh = '规矩改过了，这一场看不了了。', en = "The rules have changed: this fight can't be shown again." },
   brokenRecord = { zh = '这份记录坏了，看不了了。', en = "This record is damaged: the fight can't be shown again." },

@@ -40,14 +40,20 @@ add('Line-up', function()
   return Happens(function() return pvp:GetHpPercent(0, 1) < 1 or pvp:GetHpPercent(1, 1) < 1 end, 10)
 end)
 
-add('PVP', function()
+-- The first of the player's own who can cast.
+local function findCaster()
   local caster
-  local function isReady()
+  Happens(function()
     for number, head in ipairs(screen().heads) do
       if head.state == 'ready' then caster = number return true end
     end
-  end
-  if not Happens(isReady, 30) then return false end
+  end, 30)
+  return caster
+end
+
+add('PVP', function()
+  local caster = findCaster()
+  if not caster then return false end
   local head, energy = screen().heads[caster], pvp:GetEnergyForAtkSide()
   Click(screen(), 'btn_hero' .. caster)
   if not Happens(function() return head.state ~= 'ready' end, 10) then return false end
@@ -79,4 +85,35 @@ add('Examples', function()
   if not toResult() then return false end
   Click(Screens.Result, 'btn_close')
   return Tour.Comes('Lineup')
+end)
+
+local function goBack()
+  Click(screen(), 'btn_pause')
+  Click(screen(), 'btn_home')
+  return Tour.Comes('Lineup')
+end
+
+local function isTaught()
+  U.GetCache():RemoveKey('guide')
+  Duel.hasCast = nil
+  Click(Screens.Lineup, 'btn_close')
+  if not Tour.Comes('Main') then return false end
+  Go('Lineup')
+  if not Tour.Comes('Lineup') or not Tour.Obey('guideFight') or not begins() then return false end
+  screen():SetAuto(false)
+  return Tour.Obey('guideCast') and Tour.Says(nil) and Duel.hasCast and goBack()
+end
+
+-- Does what the guide says. The next time it says nothing.
+add('First contest', function()
+  Tour.isGuided = true
+  local isQuiet = isTaught() and not Guide.Says()
+  if isQuiet then
+    Click(Screens.Lineup, 'btn_fight')
+    isQuiet = begins() and findCaster() ~= nil
+    Wait(0.5)
+    isQuiet = isQuiet and not Guide.Says() and goBack()
+  end
+  Tour.isGuided = false
+  return isQuiet
 end)

@@ -142,7 +142,8 @@ function Duel.Watch(text)
 end
 
 -- What the six spirits don't need is seen here: doubles, knocks, bombs, lids, fear, and help from beside the field.
-local Example = { seed = 7, foe = 3, artifact = 30036, elf = 30037, god = 30038, reserve = 3006, station = 3, aura = 521 }
+local Example = { seed = 36, foe = 3, artifact = 30036, elf = 30037, god = 30038, reserve = 3006, station = 3, aura = 521,
+  talker = 3005 }
 
 local function addHelpers(side)
   local spirit, where = Spirits[Example.reserve], side == 0 and -1 or 1
@@ -159,12 +160,15 @@ local function addHelpers(side)
 end
 
 local function talk(id)
-  local bc = U.GetBattleController()
-  local lines, line = bc:GetBubbleData(), bc:GetBubbleDataUnit()
-  line.text, line.duration, line.icon, line.scaleX = Say('teaFirst'), 3, 'head_3001', 1
-  line.poxXText, line.widthText, line.offsetY = 24, 140, 24
-  lines:AddBubbleData(line)
-  pvp:SetRoleRandomBubble(id, lines, 6)
+  local bc, spirit = U.GetBattleController(), Duel.fighters[id].spirit.id
+  local lines = bc:GetBubbleData()
+  for _, key in ipairs { 'teaFirst', 'letMeBlow', 'noSneezing' } do
+    local line = bc:GetBubbleDataUnit()
+    line.text, line.duration, line.icon, line.scaleX = Say(key), 3, 'head_' .. spirit, 1
+    line.poxXText, line.widthText, line.offsetY = 24, 140, 24
+    lines:AddBubbleData(line)
+  end
+  pvp:SetRoleRandomBubble(id, lines, 8)
 end
 
 Duel.elf = Example.elf
@@ -177,7 +181,9 @@ function Duel.Example()
   addHelpers(0)
   addHelpers(1)
   pvp:AddGodSkill(Example.god)
-  talk(Duel.ids[1])
+  for _, id in ipairs(Duel.ids) do
+    if Duel.fighters[id].spirit.id == Example.talker then talk(id) end
+  end
   pvp:Start(false)
   pvp:SetAutoFight(true)
 end

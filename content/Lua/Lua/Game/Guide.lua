@@ -118,9 +118,12 @@ function Guide.Learn(name)
   end
 end
 
+-- Whoever knows it before a battle knows it in there, too.
 function Guide.Skip()
   stop()
   while lessons and lessons[1] do keep(lessons[1]) end
+  local battle = course and Courses[course.battle]
+  for _, lesson in ipairs(battle and battle.lessons or {}) do keep(lesson) end
 end
 
 -- The key of what it says now.

@@ -4,7 +4,7 @@ local U = Brenk.UtilLua
 
 local function screen() return Screens.BattlePVP end
 
-local Above = 170               -- the bubble leaves the heads free
+local Above = 200               -- the bubble leaves the heads free
 local last
 
 -- The same one for as long as he is ready.

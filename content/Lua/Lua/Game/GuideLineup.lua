@@ -15,4 +15,4 @@ local fight = { name = 'fight',
   end,
   next = function() return begin end }
 
-return { lessons = { fight }, now = U.GetTime, isAway = function() return false end }
+return { lessons = { fight }, battle = 'contest', now = U.GetTime, isAway = function() return false end }

@@ -4,6 +4,7 @@ local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Battler = 2                                       -- a way to search
 local Stove = 1002
 local RingWidth, HandSeconds = 190, 1.3
+local Above = 60                                        -- the bubble leaves the lane free
 local guide = U.GetGuideMgr()
 
 local function screen() return Screens.BattlePVE end
@@ -63,7 +64,7 @@ function drag.point(sign)
   end
   guide:_setTouchSize(120, 130)
   guide:_doSceneNormal(0, 50)
-  sign:Place()
+  sign:Place(nil, nil, Above)
   sign:PointTo(guest.PosCurrent)
   if drag.guest ~= guest.ID or U.GetTime() > drag.again then
     drag.guest, drag.again = guest.ID, U.GetTime() + HandSeconds        -- he walks on, and the hand follows him

@@ -4,6 +4,7 @@ local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Speaks = 1218
 local Rim, Gap, Margin = 8, 24, 24      -- of light around the hole; between hole and bubble; at the screen's edge
 local Padding, Least, Tag = 20, 72, 60  -- of the bubble: around its lines, at least, and for the tag below
+local HandHeight, Inside = 72, 6        -- of the hand, and how far its fingertip reaches into the hole
 local guide = U.GetGuideMgr()
 
 local Sign = {}
@@ -39,6 +40,15 @@ function Sign:Place(left, right, above)
   U.SetRectLocalPos(self.hint, x, math.max(low, math.min(high, at.y + (above or 0))), 0)
 end
 
+-- The fingertip touches the hole from below, or from above where the screen ends: what it points at is seen whole.
+function Sign:Touch()
+  local at, size = guide.PosRectTouch, guide.SizeRectTouch
+  local hasRoom = at.y - size.y / 2 - HandHeight > -U.GetScreenSize().y / 2
+  local side = hasRoom and 1 or -1
+  U.SetLocalPos(self.hand, side * size.x / 4, side * (Inside - size.y / 2), 0)
+  U.SetLocalEulerAngles(self.hand, 0, 0, hasRoom and 0 or 180)
+end
+
 -- Points at a widget. left, right: what else must not be covered.
 function Sign:PointAt(view, widget, left, right)
   local go = view.loader:GetGO(Kind.btn_, view[widget .. '_hash'])
@@ -53,12 +63,14 @@ function Sign:Find(isThere, left, right, above)
   guide:_doUITarget()
   guide:_doUINormal(0, 0, true)
   self:Place(left, right, above)
+  self:Touch()
   return true
 end
 
--- The arrow reaches to a place of the battle.
+-- The arrow reaches to a place of the battle, and the hand is moved there.
 function Sign:PointTo(place)
-  self.mark = self.mark or Motor.SceneObject('guideMark')
+  U.SetLocalEulerAngles(self.hand, 0, 0, 0)
+  self.mark = self.mark or Motor.SceneObject('guideMark', self.hole)
   U.SetPos(self.mark, place.x, place.y, place.z)
   guide:SyncArrow(self.arrow.Rect, self.mark)
 end

@@ -180,21 +180,11 @@ add('King', function()
   return goHome() and hasCalled
 end)
 
-local function says(key) return happens(function() return Guide.Says() == key end, 60) end
-
-local function obey(key)
-  if not says(key) then return false end
-  Wait(0.5)
-  U.GetGuideMgr():TestTouch()
-  Wait(0.5)
-  return true
-end
-
 local function castAsTold()
   local pot = Battle.towers[Battle.map.first.stand].entity
   screen():SetSpeed(3)
   pot.CurEnergy = pot.MaxEnergy
-  if not says('guideTrick') then return false end
+  if not Tour.Says('guideTrick') then return false end
   touch(TouchStart, pot.PosCurrent)
   touch(Drag, firstGuest().PosCurrent)
   touch(TouchEnd, firstGuest().PosCurrent)
@@ -205,9 +195,9 @@ end
 add('Guide', function()
   U.GetCache():RemoveKey('guide')
   Tour.isGuided = true
-  local isTaught = start(1) and obey('guideStand') and obey('guideStove') and castAsTold()
+  local isTaught = start(1) and Tour.Obey('guideStand') and Tour.Obey('guideStove') and castAsTold()
   Battle.coins = Battle.coins + 200
-  isTaught = isTaught and obey('guideTag') and obey('guideBetter') and says(nil)
+  isTaught = isTaught and Tour.Obey('guideTag') and Tour.Obey('guideBetter') and Tour.Says(nil)
   if not goHome() or not start(1) then return false end
   Wait(3)
   local isQuiet = not Guide.Says()

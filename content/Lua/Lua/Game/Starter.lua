@@ -26,8 +26,13 @@ local function rest()
   end
 end
 
-function Starter.Pause(isPaused) if isPaused then rest() end end
-function Starter.Focus(hasFocus) if not hasFocus then rest() end end
+local function look(isAway)
+  Starter.isAway = isAway
+  if isAway then rest() end
+end
+
+function Starter.Pause(isPaused) look(isPaused) end
+function Starter.Focus(hasFocus) look(not hasFocus) end
 
 -- The player wants to go back. True: there is nothing behind this, he wants to leave the game.
 Starter.Back = StepBack

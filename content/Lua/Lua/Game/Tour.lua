@@ -3,6 +3,7 @@
 
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Patience = 10         -- seconds that anything may take
+local GuidePatience = 60    -- seconds until the guide has something to say
 local AtRest = 0.5          -- seconds between two clicks
 
 local isOn = false
@@ -71,11 +72,12 @@ local rows = {
     end
     local isLast = happens(function() return gallery.rows[gallery.page + 1].id == 1005 end, Patience)
     click(gallery, 'tog_spirits', Kind.tog_)
+    local hasLadies = happens(function() return gallery.ladies ~= nil end, Patience)
     click(gallery, 'btn_tea')
     local hasChosen = happens(function() return not gallery.isDrawing end, Patience)
     for _, tab in ipairs { 'film', 'voice' } do click(gallery, 'tog_' .. tab, Kind.tog_) end
     click(gallery, 'btn_close')
-    return comes('Main') and isLast and hasChosen
+    return comes('Main') and isLast and hasLadies and hasChosen
   end },
 }
 
@@ -91,6 +93,18 @@ end
 
 -- Others add their rows.
 Tour = { rows = rows, Click = click, Happens = happens, Comes = comes }
+
+-- Whether the guide comes to say this; nil: nothing.
+function Tour.Says(key) return happens(function() return Guide.Says() == key end, GuidePatience) end
+
+-- Presses what the guide points at.
+function Tour.Obey(key)
+  if not Tour.Says(key) then return false end
+  Wait(AtRest)
+  U.GetGuideMgr():TestTouch()
+  Wait(AtRest)
+  return true
+end
 
 function Tour.Start()
   isOn = true

@@ -3,13 +3,15 @@ namespace Brenk;
 /// <summary>A flight in a curve.</summary>
 public class ComCurve : ICom
 {
+    static readonly Curve Straight = [];        // nobody adds to it
+
     public int StartFrame { get; set; }
 
     /// <summary>How many frames it takes; 0: it is over.</summary>
     public int TotalFrame { get; set; }
 
     /// <summary>The height above the straight way, over time from 0 to 1.</summary>
-    public Curve Curve { get; set; } = [];
+    public Curve Curve { get; set; } = Straight;
     public Vector3 StartPos { get; set; }
     public Vector3 EndPos { get; set; }
 
@@ -28,7 +30,7 @@ public class ComCurve : ICom
     {
         StartFrame = 0;
         TotalFrame = 0;
-        Curve = [];
+        Curve = Straight;
         StartPos = default;
         EndPos = default;
     }

@@ -13,6 +13,9 @@ public sealed partial class AudioMgr : SingletonMonoBehaviour<AudioMgr>
     // By their play ids, also those that still load.
     readonly Dictionary<int, AudioItem> mSounds = [];
     readonly SoundLimits mLimits = new();
+
+    // What was heard once stays loaded, and begins at once the next time.
+    readonly HashSet<Resource> mKept = [];
     int mAutoId = 1;
 
     internal bool IsCloseBg { get; private set; }
@@ -99,6 +102,8 @@ public sealed partial class AudioMgr : SingletonMonoBehaviour<AudioMgr>
             EndLater(item, 0);
         else
         {
+            if (mKept.Add(res))
+                res.Retain();
             CloseAudioByPriority(item.Priority);
             item.Play(Owner, res, volume: 1, loop: false);
             EndLater(item, clip.Length + PLAY_TIME_OFFSET);

@@ -10,6 +10,8 @@ public static class ShaderMgr
     // What lies below an object of this name keeps its own shader.
     const string Except = "_shaderExceptEffect";
 
+    static readonly List<Renderer> Found = [];        // reused
+
     // Also those that don't exist.
     static readonly Dictionary<string, Shader?> _dicName2Shader = [];
 
@@ -135,7 +137,7 @@ public static class ShaderMgr
     public static void SetColorBlendAlpha(SceneObject go, float alpha)
     {
         const string blend = "_ColorBlend";
-        foreach (var renderer in go.GetAllInChildren<Renderer>(inactive: true))
+        foreach (var renderer in go.GetAllInChildren(inactive: true, Found))
         {
             if (renderer.Material is var material && material.Has(blend))
                 material.SetColor(blend, material.GetColor(blend).WithAlpha(alpha));

@@ -66,6 +66,9 @@ public sealed class Flag : SBehaviour, IPoolableObject
         get => mMaxValue;
         set
         {
+            if (mMaxValue == value)
+                return;
+
             mMaxValue = value;
             mHp?.Show(CurValue, value);
             ShowLabel();

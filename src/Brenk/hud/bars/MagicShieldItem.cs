@@ -17,7 +17,6 @@ public sealed class MagicShieldItem : UIPoolableUpdateBase<MagicShieldData>
     int mLastCount;
 
     protected override string MainAsset => UtilBattle.GetBattleEffectPath("941101");
-    protected override List<string>? OtherAssets => null;
     protected override bool IsUI => false;
 
     protected override void InitBody()

@@ -21,7 +21,6 @@ public sealed class ActiveSkillRangeDisplayComp : UIPoolableBase<ActiveSkillRang
     bool mShow = true;
 
     protected override string MainAsset => "Battle/Pendant/ActiveSkillRange.tmpl";
-    protected override List<string>? OtherAssets => null;
     protected override bool IsUI => false;
 
     public AttributeTower? Attr => Data?.Owner;

@@ -11,7 +11,6 @@ public sealed class CastAreaItem : UIPoolableBase<CastAreaData>
     bool mIsActive;
 
     protected override string MainAsset => "Battle/Pendant/skill_area.tmpl";
-    protected override List<string>? OtherAssets => null;
     protected override bool IsUI => false;
 
     protected override void InitBody()

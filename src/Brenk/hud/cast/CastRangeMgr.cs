@@ -185,6 +185,9 @@ public sealed partial class CastRangeMgr : QSingleton<CastRangeMgr>
         AudioMgr.Instance.PlayAudio(CancelSound);
     }
 
+    /// <summary>Whether the trick would be dropped there.</summary>
+    internal bool IsOnCancelRect(Vector2 screen) => IsCanDrag && mCancel.IsOn(screen);
+
     void OnAppPause(int key, bool isPaused) => OnClickCancelRect();
 
     /// <summary>The guide shows marks of its own while the player aims where he should not.</summary>

@@ -58,7 +58,7 @@ public sealed class PVESkillDescView : QSingleton<PVESkillDescView>
         BrenkExt.SetSprite(ImgageBgDi, $"pve_skill_bg1_{frame}");
         BrenkExt.SetSprite(ImageBgkuang, $"pve_skill_bg2_{frame}");
         if (skillNameTxt != null)
-            skillNameTxt.Text = row.name ?? "";
+            skillNameTxt.Text = TableWords.Say(row.name ?? "");
     }
 
     static string SignOf(int damageType) =>

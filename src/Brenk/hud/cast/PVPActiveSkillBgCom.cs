@@ -9,7 +9,6 @@ public sealed class PVPActiveSkillBgCom : UIPoolableBase<PVPActiveSkillBgData>
     SceneObject mRoot = null!;
 
     protected override string MainAsset => "Battle/Pendant/ActiveSkill/prefab_active_skill_bg.tmpl";
-    protected override List<string>? OtherAssets => null;
     protected override bool IsUI => false;
 
     protected override void InitBody()
@@ -25,7 +24,6 @@ public sealed class PVPActiveSkillBgCom : UIPoolableBase<PVPActiveSkillBgData>
 
     protected override void OnRefresh()
     {
-        Owner.Active = true;
         var shown = Math.Clamp(Data.Tribal, 1, mRoot.Children.Count);
         for (var i = 0; i < mRoot.Children.Count; i++)
             mRoot.Children[i].Active = i + 1 == shown;

@@ -7,21 +7,18 @@ public sealed class PVPActiveSkillBgMgr : QSingleton<PVPActiveSkillBgMgr>
 
     public void Show(int tribal)
     {
-        var data = new PVPActiveSkillBgData(tribal);
-        if (_com == null)
-            _com = UIPoolableFactory.Get<PVPActiveSkillBgCom, PVPActiveSkillBgData>(data);
-        else
-            _com.Set(data);
+        Hide();
+        _com = UIPoolableFactory.Get<PVPActiveSkillBgCom, PVPActiveSkillBgData>(new PVPActiveSkillBgData(tribal));
     }
 
     /// <summary>Its ring lies round whoever shows off.</summary>
     public void MoveTo(Vector3 place) => _com?.Owner.Position = place;
 
-    public void Hide() => _com?.Owner.Active = false;
-
-    public void Clear()
+    /// <summary>One that is still being loaded does not come any more.</summary>
+    public void Hide()
     {
-        _com?.Dispose();
+        if (_com != null)
+            UIPoolableFactory.Dispose(_com);
         _com = null;
     }
 }

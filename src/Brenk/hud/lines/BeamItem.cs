@@ -5,7 +5,6 @@ public abstract class BeamItem<T> : UIPoolableUpdateBase<T> where T : UIPoolable
 {
     readonly List<LineRenderer> mLines = [];
 
-    protected override List<string>? OtherAssets => null;
     protected override bool IsUI => false;
 
     /// <summary>The points of the models that it joins.</summary>

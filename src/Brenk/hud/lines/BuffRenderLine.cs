@@ -8,7 +8,6 @@ public sealed class BuffRenderLine : UIPoolableUpdateBase<BuffRenderLineData>
     readonly List<LineRenderer> mLines = [];
 
     protected override string MainAsset => UtilBattle.GetBattleEffectPath($"{Data.EffectID}");
-    protected override List<string>? OtherAssets => null;
     protected override bool IsUI => false;
 
     protected override void InitBody()

@@ -53,8 +53,6 @@ public sealed class GateTransferMgr : LogicController<GateTransferMgr>
         Slider _sld = null!;
 
         protected override string MainAsset => "Battle/Pendant/gate_clock.tmpl";
-        protected override List<string>? OtherAssets => null;
-        protected override bool IsUI => true;
 
         protected override void InitBody() => _sld = UtilGameObject.FindChild<Slider>(_goMain, "sld_clock")!;
         protected override void Reset() => _goMain!.Active = false;

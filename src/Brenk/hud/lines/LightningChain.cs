@@ -14,7 +14,6 @@ public sealed class LightningChain : UIPoolableUpdateBase<LightningChainData>
     readonly List<Vector3> mPoints = [];
 
     protected override string MainAsset => "Battle/Pendant/LightningChain.tmpl";
-    protected override List<string>? OtherAssets => null;
     protected override bool IsUI => false;
 
     protected override void InitBody()

@@ -14,8 +14,6 @@ public sealed class ActiveSkillInfo : UIPoolableUpdateBase<ActiveSkillData>
     bool IsShown { get; set; } = true;
 
     protected override string MainAsset => $"Battle/Role/{Data.Owner?.SkillUIPrefab}.tmpl";
-    protected override List<string>? OtherAssets => null;
-    protected override bool IsUI => true;
 
     public void SetActive(bool isShow)
     {

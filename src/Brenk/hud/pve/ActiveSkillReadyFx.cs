@@ -6,7 +6,6 @@ public sealed class ActiveSkillReadyFx : UIPoolableBase<ActiveSkillData>
     bool mIsShown = true;
 
     protected override string MainAsset => UtilBattle.GetBattleEffectPath("800021");
-    protected override List<string>? OtherAssets => null;
     protected override bool IsUI => false;
 
     public void SetActive(bool isShow)

@@ -9,7 +9,6 @@ public sealed class RangeDisplayComp : UIPoolableBase<RangeDisplayData>
     Renderer? mCircle;
 
     protected override string MainAsset => "Battle/Pendant/TowerSkillRange.tmpl";
-    protected override List<string>? OtherAssets => null;
     protected override bool IsUI => false;
 
     AttributeTower? Attr => Data == null ? null : BattleProxy.Instance.Datas.GetEntity(Data.OwnerId) as AttributeTower;

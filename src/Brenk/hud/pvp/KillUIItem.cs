@@ -10,8 +10,6 @@ public sealed class KillUIItem : UIPoolableBase<KillData>
     static readonly Color Fallen = Color.Parse("#8C868073");
 
     protected override string MainAsset => ConstString.KillPrefab;
-    protected override List<string>? OtherAssets => null;
-    protected override bool IsUI => true;
 
     protected override void InitBody()
     {

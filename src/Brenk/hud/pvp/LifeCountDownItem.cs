@@ -8,8 +8,6 @@ public sealed class LifeCountDownItem : UIPoolableUpdateBase<LifeCountDownData>
     Slider? lifeSlider;
 
     protected override string MainAsset => "Battle/UI/PVPLifeCountDown.tmpl";
-    protected override List<string>? OtherAssets => null;
-    protected override bool IsUI => true;
 
     protected override void InitBody()
     {

@@ -5,9 +5,6 @@ public abstract class PVPHPBarWithUIPool : UIPoolableBase<PVPHPBarData>
 {
     PVPHPBarCom _com = null!;
 
-    protected override List<string>? OtherAssets => null;
-    protected override bool IsUI => true;
-
     protected override void InitBody()
     {
         // Below the screen's clock, heads and buttons.

@@ -8,7 +8,6 @@ public sealed class PVPSkillRangeCom : UIPoolableBase<PVPSkillRangeData>
     SceneObject _tsArea = null!, _tsArrow = null!, _tsBot = null!;
 
     protected override string MainAsset => "UIParts/PVP/PVPElfSkillRange.tmpl";
-    protected override List<string>? OtherAssets => null;
     protected override bool IsUI => false;
 
     protected override void InitBody()

@@ -6,8 +6,6 @@ public readonly record struct RedData : UIPoolableData;
 public sealed class RedUIItem : UIPoolableBase<RedData>
 {
     protected override string MainAsset => ConstString.RedPrefab;
-    protected override List<string>? OtherAssets => null;
-    protected override bool IsUI => true;
 
     protected override void InitBody()
     {

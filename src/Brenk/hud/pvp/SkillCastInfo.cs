@@ -16,8 +16,6 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
     CanvasGroup? _canvasGroup;
 
     protected override string MainAsset => "UI/PVP/SkillCastInfoAtk.tmpl";
-    protected override List<string>? OtherAssets => null;
-    protected override bool IsUI => true;
 
     protected override void InitBody()
     {

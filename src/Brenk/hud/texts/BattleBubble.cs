@@ -7,8 +7,6 @@ public class BattleBubble : UIPoolableUpdateBase<BattleBubbleData>
     Image? mImage;
 
     protected override string MainAsset => "Battle/UI/Bubble.tmpl";
-    protected override List<string>? OtherAssets => null;
-    protected override bool IsUI => true;
 
     protected override void InitBody()
     {
@@ -56,7 +54,8 @@ public class BattleBubble : UIPoolableUpdateBase<BattleBubbleData>
 
     void Place(BattleBubbleData line, Vector3 anchor)
     {
-        _goMain!.Active = true;
+        // It must not lie over whoever shows off a skill.
+        _goMain!.Active = !PVPHalfPauseMgr.IsAnyHalfPausingNow();
         var camera = line.IsFindSceneCam ? SceneRoot.Instance.GetRoot(RootTag.Event).GetInChildren<Camera>(inactive: false) : null;
         var point = UICamera.Instance.FromScenePoint(anchor, camera ?? MainCamera.Instance.Camera);
         _goMain.Position = new Vector3(point, 0);

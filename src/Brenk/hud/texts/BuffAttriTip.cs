@@ -10,8 +10,6 @@ public class BuffAttriTip : UIPoolableBase<BuffAttriData>
     Label? mTextRed, mTextBlue, mTextGolden;
 
     protected override string MainAsset => "Battle/Pendant/BuffAttrTip.tmpl";
-    protected override List<string>? OtherAssets => null;
-    protected override bool IsUI => true;
 
     protected override void InitBody()
     {

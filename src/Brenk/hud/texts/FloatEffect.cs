@@ -7,7 +7,6 @@ public readonly record struct FloatEffectData(int ID, Vector3 Pos) : UIPoolableD
 public sealed class FloatEffect : UIPoolableBase<FloatEffectData>
 {
     protected override string MainAsset => UtilBattle.GetEffectPath(Data.ID);
-    protected override List<string>? OtherAssets => null;
     protected override bool IsUI => false;
 
     protected override void InitBody() => SceneRoot.Instance.AddTo(RootTag.Effect, Owner);

@@ -1,6 +1,6 @@
 namespace Brenk;
 
-/// <summary>Words of the tables in the player's language, as far as the scripts know it.</summary>
+/// <summary>Words of the tables and templates in the player's language, as far as the scripts know it.</summary>
 static class TableWords
 {
     public static string Say(string word)

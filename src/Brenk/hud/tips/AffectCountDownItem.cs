@@ -11,8 +11,6 @@ public sealed class AffectCountDownItem : UIPoolableUpdateBase<AffectCountDownDa
         new AffectCountDownData(affect, UtilBattle.GetFrameByTime(ConfigMgr.GetConfigCfgAffect().GetItem(affect.ConfigId)?.time ?? 0)));
 
     protected override string MainAsset => "Battle/Pendant/gate_clock.tmpl";
-    protected override List<string>? OtherAssets => null;
-    protected override bool IsUI => true;
 
     protected override void InitBody()
     {

@@ -15,8 +15,6 @@ public sealed class RewardTipComp : UIPoolableUpdateBase<RewardTipData>
     float mHeight;
 
     protected override string MainAsset => "UI/Common/prefab_reward_tip.tmpl";
-    protected override List<string>? OtherAssets => null;
-    protected override bool IsUI => true;
 
     protected override void InitBody()
     {

@@ -6,9 +6,6 @@ public readonly record struct TowerSignData(AttributeTower Owner) : UIPoolableDa
 /// <summary>A sign that lies at a tower.</summary>
 public abstract class TowerSign : UIPoolableUpdateBase<TowerSignData>
 {
-    protected override List<string>? OtherAssets => null;
-    protected override bool IsUI => true;
-
     protected override void InitBody() => DamageTextMgr.Instance.TakeIn(Owner);
 
     protected override void OnRefresh() => _goMain!.Position = Data.Owner.PosCurrent;

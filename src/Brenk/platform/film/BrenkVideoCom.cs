@@ -8,8 +8,6 @@ public sealed class BrenkVideoCom : UIPoolableBase<BrenkVideoData>
     RawImage _comUI = null!;
 
     protected override string MainAsset => "UI/Common/prefab_video.tmpl";
-    protected override List<string>? OtherAssets => null;
-    protected override bool IsUI => true;
 
     protected override void InitBody()
     {

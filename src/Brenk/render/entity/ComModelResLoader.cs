@@ -49,7 +49,10 @@ public sealed class ComModelResLoader
 
     internal void AddParts(Dictionary<string, object?>? parts)
     {
-        foreach (var (key, path) in parts ?? [])
+        if (parts == null)
+            return;
+
+        foreach (var (key, path) in parts)
             AddPart(key, path?.ToString());
     }
 

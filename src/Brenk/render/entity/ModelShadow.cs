@@ -20,6 +20,7 @@ public sealed class ModelShadow : RenderComp
             shadow.LocalScale = new Vector3(size);
             if (entity is PVPEntity general)
                 mMark = ShowSide(shadow, general.Side);
+            ShowLight();
             OnFrame();
         }, () => !mIsGone && !QualityMgr.Instance.IsNoShadowForEntity());
     }
@@ -31,6 +32,19 @@ public sealed class ModelShadow : RenderComp
         shadow.Find("pivotDef")?.Active = side == eBattleSide.Defense;
         return shadow.Find(side == eBattleSide.Attack ? "pivotAtk/mark" : "pivotDef/mark");
     }
+
+    /// <summary>Whether it is drawn above the darkness behind a skill.</summary>
+    public bool IsLit
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowLight();
+        }
+    }
+
+    void ShowLight() => mShadow?.SetLayers(IsLit ? ConstLayer.FxLayer : ConstLayer.Default);
 
     /// <summary>Nothing is left that could throw one.</summary>
     public bool IsHidden
@@ -45,10 +59,11 @@ public sealed class ModelShadow : RenderComp
 
     public override void OnFrame()
     {
-        if (!mShadow.IsAlive() || mPoints.Bottom is not { } bottom)
+        if (!mShadow.IsAlive())
             return;
 
-        mShadow.Position = mIsOnGround ? bottom.Position with { Y = 0 } : bottom.Position;
+        var place = (mPoints.Bottom ?? mNode).Position;
+        mShadow.Position = mIsOnGround ? place with { Y = 0 } : place;
         mMark?.LocalEuler = new Vector3(0, mNode.LocalEuler.Y, 0);
         var isShown = !IsHidden && mNode.Active && mEntity.GetComp<CommonComKnock>() is not { IsKnock: true };
         if (mShadow.Active != isShown)

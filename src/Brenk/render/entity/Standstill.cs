@@ -3,6 +3,8 @@ namespace Brenk;
 /// <summary>Lets clips and particles below a node stand still, and go on as if nothing had been. Their speeds stay as they are.</summary>
 public sealed class Standstill(SceneObject node) : RenderComp
 {
+    static readonly List<Component> All = [];       // reused
+
     readonly List<Component> mHeld = [];
     readonly List<ParticleSystem> mParticles = [];
 
@@ -15,16 +17,9 @@ public sealed class Standstill(SceneObject node) : RenderComp
         node.GetAllInChildren(inactive: true, mParticles);
         mParticles.RemoveAll(particles => !particles.IsPlaying);
         mParticles.ForEach(particles => particles.Pause());
-        Hold<Animator>();
-        Hold<ClipPlayer>();
-        Hold<ModelScaler>();
-    }
-
-    void Hold<T>() where T : Component
-    {
-        foreach (var mover in node.GetAllInChildren<T>(inactive: true))
+        foreach (var mover in node.GetAllInChildren(inactive: true, All))
         {
-            if (!mover.Enabled)
+            if (mover is not { Enabled: true } or not (Animator or ClipPlayer or ModelScaler))
                 continue;
 
             mover.Enabled = false;

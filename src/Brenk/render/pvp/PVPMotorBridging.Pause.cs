@@ -5,8 +5,8 @@ public sealed partial class PVPMotorBridging
 {
     readonly SkillCamera mCamera = new();
 
-    /// <summary>What the skill has done so far, and who casts it. Below 0 it is damage.</summary>
-    (PVPEntity? Caster, int Sum) mTotal;
+    /// <summary>Who shows off a skill, and what he has done meanwhile.</summary>
+    (PVPEntity? Caster, long Damage, long Healed) mTotal;
 
     bool mIsPaused;
 
@@ -80,8 +80,8 @@ public sealed partial class PVPMotorBridging
     /// <summary>Nobody shows off any more. The camera is back by then, unless the battle has hurried.</summary>
     public override void HideActiveSkillBg()
     {
-        PVPActiveSkillBgMgr.Instance.Hide();
-        mCamera.GoBack();
+        Try(PVPActiveSkillBgMgr.Instance, static backdrop => backdrop.Hide());
+        Try(mCamera, static camera => camera.GoBack());
     }
 
     public override void ResetHalfPauseDamage() => mTotal = default;
@@ -89,15 +89,16 @@ public sealed partial class PVPMotorBridging
     public override void AddHalfPauseDamage(PVPEntity en, int damage)
     {
         if (PVPHalfPauseMgr.IsEntityHalfPausing(en))
-            mTotal = (en, mTotal.Sum + damage);
+            mTotal = (en, mTotal.Damage - Math.Min(damage, 0), mTotal.Healed + Math.Max(damage, 0));
     }
 
     public override void CheckHalfPauseTotalDamage()
     {
-        if (mTotal is not { Caster: { } caster, Sum: not 0 and var sum } || !PVPController.IsRender)
+        if (mTotal.Caster is not { } caster || !PVPController.IsRender)
             return;
 
-        var type = sum < 0 ? eDamageTextType.PVPSkillTotal : eDamageTextType.PVPAddHpText;
-        DamageTextMgr.Instance.ShowDamage(GetPoint(caster.ID, (int)eHangingPoint.Top), Math.Abs(sum), type);
+        // Some heal themselves by what they do to others: then that is what counts.
+        var (amount, type) = mTotal.Damage > 0 ? (mTotal.Damage, eDamageTextType.PVPSkillTotal) : (mTotal.Healed, eDamageTextType.PVPAddHpText);
+        DamageTextMgr.Instance.ShowDamage(GetTipTextPoint(caster.ID, PVPController.Instance.DatasInstance), (int)Math.Min(amount, int.MaxValue), type);
     }
 }

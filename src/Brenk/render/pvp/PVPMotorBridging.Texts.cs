@@ -5,14 +5,29 @@ public sealed partial class PVPMotorBridging
 {
     const int CastFloat = 800041;
 
+    /// <summary>From the upper edge of the screen: the clock is above.</summary>
+    const float Highest = 88;
+
+    /// <summary>How far numbers and words fly up.</summary>
+    const float Rise = 0.9f;
+
     public override Vector3 GetTipTextPoint(int targetId, PVPDatas datas)
     {
         var spread = Const.vPVP_BUFF_OFFSET;
         var beside = new Vector3(Spread(spread.X, spread.Y), Spread(spread.Z, spread.W), 0);
-        return GetPoint(targetId, (int)eHangingPoint.Top) + beside + Const.vPVP_SCENE_UI_OFFSET;
+        return BelowClock(GetPoint(targetId, (int)eHangingPoint.Top) + beside + Const.vPVP_SCENE_UI_OFFSET);
 
         // The battle's own dice are not for this.
         static float Spread(float low, float high) => low + Random.Shared.NextSingle() * (high - low);
+    }
+
+    /// <summary>What begins in the last row must not end behind the clock.</summary>
+    static Vector3 BelowClock(Vector3 place)
+    {
+        var (camera, up) = (MainCamera.Instance.Camera, DamageTextMgr.Instance.Root.Up);
+        var (begin, end) = (camera.ToScreen(place).Y, camera.ToScreen(place + up * Rise).Y);
+        var beyond = end - Screen.Height * (1 - Highest / ViewMgr.Instance.ScreenSize.Y);
+        return beyond > 0 && end > begin ? place - up * (Rise * beyond / (end - begin)) : place;
     }
 
     void ShowTips(PVPEntity general)
@@ -54,12 +69,12 @@ public sealed partial class PVPMotorBridging
     public override void ShowTip(string strTip)
     {
         if (strTip != "")
-            RewardTipMgr.Instance.Show(strTip);
+            Try(strTip, RewardTipMgr.Instance.Show);
     }
 
     public override void ShowFloatEffect(int id)
     {
         if (PVPController.IsRender)
-            UIPoolableFactory.Get<FloatEffect, FloatEffectData>(new FloatEffectData(CastFloat, GetPoint(id, (int)eHangingPoint.Hit)));
+            Try(new FloatEffectData(CastFloat, GetPoint(id, (int)eHangingPoint.Hit)), static effect => UIPoolableFactory.Get<FloatEffect, FloatEffectData>(effect));
     }
 }

@@ -67,11 +67,15 @@ public class PVPRenderBase : ModelView
             return;
 
         IsLit = isLit;
+        OnLit();
         if (isLit)
             Layer?.SetLayer(ConstLayer.FxLayer);
         else
             Layer?.SetInitLayer();
     }
+
+    /// <summary>Whatever lies outside the model comes into the light with it, or goes.</summary>
+    protected virtual void OnLit() { }
 
     void SetStill(bool isStill)
     {

@@ -6,6 +6,7 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
     /// <summary>Images are dark.</summary>
     static readonly Color CloneColor = Color.Black.WithAlpha(175 / 255f);
 
+    ModelShadow? mShadow;
     OtherShape? mShape;
     ModelScaler? mScaler;
     RenderCompShader? mColor;
@@ -53,8 +54,8 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
         Comps.AddComponent(new GeneralClips(General, ComAnimation));
         Comps.AddComponent(new RenderCompSkillEnergy(model, () => General.SkillEnergy));
         var size = (model.GetInChildren<UnitLook>(inactive: true)?.Radius ?? 1) * General.Scale;
-        var shadow = Comps.AddComponent(new ModelShadow(General, Owner, points, ConstString.ShadowPrefabBattle, size, isOnGround: true));
-        Comps.AddComponent(new FallenSmoke(General, Owner, shadow));
+        mShadow = Comps.AddComponent(new ModelShadow(General, Owner, points, ConstString.ShadowPrefabBattle, size, isOnGround: true));
+        Comps.AddComponent(new FallenSmoke(General, Owner, mShadow));
         Comps.AddComponent(new StateEffects(General, Owner, points, () => Owner.LocalEuler));
         if (General.NormalSkill?.DamageFormula == eDamageFormula.IncreaseHpByHpPercent)
             Comps.AddComponent(new AngerPendant(General, points));
@@ -72,6 +73,8 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
             mColor.Tint = CloneColor;
     }
 
+    protected override void OnLit() => mShadow?.IsLit = IsLit;
+
     public override void OnUpdate()
     {
         if (mScaler is not { IsScaling: true } && Owner.LocalScale.X != Scale)
@@ -88,11 +91,12 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
         mIsArmed = isArmed;
     }
 
-    /// <summary>He grows for a moment while he shows off a skill.</summary>
+    /// <summary>He grows for a moment while he shows off a skill, as fast as the battle goes.</summary>
     public void Grow(PVPSkillBase skill)
     {
         mScaler ??= Owner.Add<ModelScaler>();
-        mScaler.OnDoScale(Scale, skill.ScaleTimeToMax, skill.ScaleTimeToMin, skill.ScaleDuration, skill.ScaleFactor > 0 ? skill.ScaleFactor : 1);
+        var pace = 1f / BattleModel.Instance.BattleSpeed;
+        mScaler.OnDoScale(Scale, pace * skill.ScaleTimeToMax, pace * skill.ScaleTimeToMin, pace * skill.ScaleDuration, skill.ScaleFactor > 0 ? skill.ScaleFactor : 1);
     }
 
     void ChangeShape(string resId)

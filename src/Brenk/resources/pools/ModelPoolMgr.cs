@@ -24,24 +24,28 @@ public sealed class ModelPoolMgr : QSingleton<ModelPoolMgr>
             waiting.Owner.Position = initPos;
             waiting.Owner.Active = true;
             callback(waiting.Owner, waiting.GetRes()!);
+        }
+        else
+        {
+            LoadNew(path, initPos, type, callback, callCheck, onMissing);
+        }
+    }
+
+    // By itself, so that those who take one that waits allocate nothing for this.
+    static void LoadNew(string path, Vector3 initPos, ResourceRefType type, GoCallBack callback, OnCheckDirty? callCheck, Action? onMissing) => LoadTemplate(path, res =>
+    {
+        if (callCheck?.Invoke() == false)
+            return;
+
+        if (res.Prefab is { } template)
+        {
+            callback(Hold(UtilMotor.CloneWithInitPosAndParent(template, SceneRoot.Instance.GetRoot(RootTag.Entity), initPos, path), res, type), res);
             return;
         }
 
-        LoadTemplate(path, res =>
-        {
-            if (callCheck?.Invoke() == false)
-                return;
-
-            if (res.Prefab is { } template)
-            {
-                callback(Hold(UtilMotor.CloneWithInitPosAndParent(template, SceneRoot.Instance.GetRoot(RootTag.Entity), initPos, path), res, type), res);
-                return;
-            }
-
-            Logger.LogError($"There is no model {path}.");
-            onMissing?.Invoke();
-        });
-    }
+        Logger.LogError($"There is no model {path}.");
+        onMissing?.Invoke();
+    });
 
     // Taps may wait for models, so however it ends, it is no longer counted.
     static void LoadTemplate(string path, Action<Resource> use)

@@ -149,8 +149,6 @@ public sealed class RecycleScroller : Behaviour
     protected override void OnDestroy()
     {
         Controller = null;
-        mTemplate?.Release();
-        mTemplate = null;
         mScroll.OrNull()?.onValueChanged.Remove(OnScrolled);
     }
 
@@ -219,11 +217,14 @@ public sealed class RecycleScroller : Behaviour
         mFree.Push(cell);
     }
 
+    // Nothing of one controller is shown by the next.
     void Forget()
     {
         mShown.ForEach(shown => shown.Cell.Destroy());
         mShown.Clear();
         while (mFree.TryPop(out var cell))
             cell.Destroy();
+        mTemplate?.Release();
+        mTemplate = null;
     }
 }

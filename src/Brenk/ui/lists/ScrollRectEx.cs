@@ -6,6 +6,7 @@ public class ScrollRectEx : ScrollView
     const float Longer = 0.01f;     // a content that is longer than its view by less needs no scrollbar
 
     readonly ScrollbarLink mAcross, mUp;
+    Routine? mScrolling;
 
     public ScrollRectEx() => (mAcross, mUp) = (new ScrollbarLink(this, 0), new ScrollbarLink(this, 1));
 
@@ -59,7 +60,17 @@ public class ScrollRectEx : ScrollView
     public override Vector2 CalculateOffset(Vector2 delta) => IsDragByOther ? Vector2.Zero : base.CalculateOffset(delta);
 
     /// <summary>Moves there in so many seconds.</summary>
-    public void ScrolllToHorizontalPercent(float endValue, float time) => MotorFunction.InvokeStart(this, ScrollAcross(endValue, time));
+    public void ScrolllToHorizontalPercent(float endValue, float time)
+    {
+        StopMovement();
+        mScrolling = MotorFunction.InvokeStart(this, ScrollAcross(endValue, time));
+    }
+
+    public override void StopMovement()
+    {
+        base.StopMovement();
+        mScrolling?.Stop();
+    }
 
     IEnumerator<Wait?> ScrollAcross(float end, float seconds)
     {

@@ -35,10 +35,10 @@ public abstract class UIPoolableBase<T> : UIPoolBase where T : UIPoolableData
     protected abstract string MainAsset { get; }
 
     /// <summary>What else must be loaded with it.</summary>
-    protected abstract List<string>? OtherAssets { get; }
+    protected virtual List<string>? OtherAssets => null;
 
     /// <summary>Whether it lies on a canvas.</summary>
-    protected abstract bool IsUI { get; }
+    protected virtual bool IsUI => true;
 
     /// <summary>Where the body lies below its host.</summary>
     protected virtual Vector3 InitPos => Vector3.Zero;

@@ -112,6 +112,12 @@ public sealed class RecyclingTests(RunningGame game) : IDisposable
         loader.SetRecycleSCVLoop(name, true);
         loader.SetRecycleSCVIndex(name, 49);
         game.Run("RowsAre(0, 1, 2, 3, 49) for cell, row in pairs(Rows) do if row == 49 and cell.ActiveInHierarchy then assert(Places[cell] == -1) end end");
+
+        // Another template, and rows before it is loaded.
+        loader.SetRecycleSCVController(name, "UI/Common/knot.tmpl", Function("NewRow"), Function("FillRow"));
+        loader.SetRecycleSCVCount(name, 3);
+        game.Step(5);
+        Assert.All(list.Content.Owner.Children, cell => Assert.Equal("knot", cell.Name));
         loader.Dispose();
     }
 }

@@ -101,8 +101,10 @@ public class ScrollTests(RunningGame game)
         Assert.Equal(-300, list.Content.AnchoredPosition.X, 0.01f);
         Assert.Equal((true, true), (view.GOArrowLeft.Active, view.GOArrowRight.Active));
 
-        view.ScrolllToHorizontalPercent(1, 0.5f);
-        game.Step(31);
+        view.ScrolllToHorizontalPercent(0, 1);
+        game.Step();
+        view.ScrolllToHorizontalPercent(1, 0.5f);       // the last word counts
+        game.Step(61);
         Assert.Equal(1, view.horizontalNormalizedPosition);
         Assert.Equal((true, false), (view.GOArrowLeft.Active, view.GOArrowRight.Active));
 

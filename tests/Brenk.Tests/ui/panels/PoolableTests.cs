@@ -101,8 +101,6 @@ public sealed class PoolableTests : IDisposable
         public int Frames { get; private set; }
 
         protected override string MainAsset => Body;
-        protected override List<string>? OtherAssets => null;
-        protected override bool IsUI => true;
 
         protected override void InitBody() => Told += _goMain!.Find("moon") != null ? "body " : "nothing ";
         protected override void Reset() => Told += "reset ";
@@ -113,8 +111,6 @@ public sealed class PoolableTests : IDisposable
     sealed class Bodyless : UIPoolableBase<Words>
     {
         protected override string MainAsset => "UI/None.tmpl";
-        protected override List<string>? OtherAssets => null;
-        protected override bool IsUI => true;
         protected override void InitBody() { }
         protected override void OnRefresh() { }
     }

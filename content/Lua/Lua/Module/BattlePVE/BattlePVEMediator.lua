@@ -196,7 +196,7 @@ function screen:SetAuto(isAuto)
 end
 
 function screen:SetPause(isPaused)
-  if isPaused == self.isPaused then return end
+  if isPaused == self.isPaused or isPaused and self.scene then return end       -- the night waits for a scene anyway
   if self.openStand then self:CloseRing() end
   self.isPaused = isPaused
   if isPaused then bc:PauseBattle() else bc:ResumeBattle() end

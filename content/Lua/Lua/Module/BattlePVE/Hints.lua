@@ -3,7 +3,8 @@
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Speaks = 1218
 local ReadingSeconds = 8        -- the player's own: a night at three times the speed leaves him as many
-local Padding, Least = 20, 44   -- of the bubble around its lines
+local Sides, Widest = 28, 900   -- of the bubble around its lines
+local Padding, Least = 20, 44
 
 local screen = require 'Module/BattlePVE/Stands'
 
@@ -37,12 +38,15 @@ function screen:BeginHints()
   self.hasHints = Progress.Best(self.map.id) == 0
 end
 
--- The bubble fits itself around what is said.
+-- The bubble fits itself around what is said. Below the lanes there is room for one line, so it is long rather than high.
 function screen:WriteLine(speaker, line)
   local loader = self.loader
+  loader:SetVisible(Kind.rect_, self.rect_hint_hash, true)      -- only what is there can be measured
   loader:SetImg(self.img_speaker_hash, speaker)
   loader:SetTxt(self.txt_hint_hash, line)
-  loader:SetSize(Kind.rect_, self.rect_hint_hash, loader:GetWidth(Kind.rect_, self.rect_hint_hash), math.max(Least, loader:GetTextPreferredHeight(self.txt_hint_hash) + Padding))
+  local width = math.min(Widest, loader:GetPreferredWidth(Kind.txt_, self.txt_hint_hash) + Sides)
+  loader:SetWidth(Kind.rect_, self.rect_hint_hash, width)
+  loader:SetSize(Kind.rect_, self.rect_hint_hash, width, math.max(Least, loader:GetTextPreferredHeight(self.txt_hint_hash) + Padding))
 end
 
 function screen:Speak(hint)
@@ -73,6 +77,5 @@ end
 function screen:ShowHint(hint)
   if hint == self.shownHint then return end
   self.shownHint = hint
-  if hint then self:WriteLine('head_1001', Say(hint.key)) end
-  self.loader:SetVisible(Kind.rect_, self.rect_hint_hash, hint ~= nil)
+  if hint then self:WriteLine('head_1001', Say(hint.key)) else self.loader:SetVisible(Kind.rect_, self.rect_hint_hash, false) end
 end

@@ -80,14 +80,13 @@ end
 
 -- Before the one with a bar of his own comes.
 function screen:CheckScenes()
-  if self.bossFrame and Battle.Seconds() >= self.bossFrame / 30 - SecondsBeforeBoss then self:PlayScene('king') end
+  if self.bossFrame and not self.isPaused and Battle.Seconds() >= self.bossFrame / 30 - SecondsBeforeBoss then self:PlayScene('king') end
 end
 
 local function showLine(scene, speaker, key, seconds, isDialogue)
   local line = { isDialogue = isDialogue }
   scene.line = line
   screen:WriteLine(speaker, Say(key))
-  screen.loader:SetVisible(Kind.rect_, screen.rect_hint_hash, true)
   U.GetAudioMgr():PlayAudio(Speaks)
   Run(function()
     Wait(seconds)
@@ -120,5 +119,7 @@ On('ShowLineTip', function(key, seconds)
 end)
 
 OnView('FinishCutScene', function()
-  if screen.hasBegun then screen:EndScene() end
+  if not screen.hasBegun then return end
+  screen:EndScene()
+  if Starter.isAway then screen:Rest() end
 end)

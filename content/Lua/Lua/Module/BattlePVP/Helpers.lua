@@ -24,7 +24,7 @@ function screen:BuildHelpers()
   local start, follow, cast = aim('OnPVPSkillRangeStart'), aim('RefreshPVPSkillRange'), aim('OnPVPSkillRangeEnd')
   loader:BindImgDrag(self.empty_elf_hash,
     function(point) if self:CanHelp() then from = nil start(point) end end,
-    function(point) if from then follow(point) end end,
+    function(point) if from and self:CanHelp() then follow(point) end end,
     function(point)
       if not from then return end
       if self:CanHelp() then cast(point) else U.OnPVPSkillRangeCancel() end
@@ -32,7 +32,7 @@ function screen:BuildHelpers()
     end)
 end
 
-function screen:CanHelp() return self.hasHelpers and not self.isPaused and not self.isOver end
+function screen:CanHelp() return self.hasHelpers and self.hasBegun and not self.isPaused and not self.isOver end
 
 function screen:BeginHelpers(hasHelpers)
   self.hasHelpers, self.isArtifactReady, self.isElfReady = hasHelpers, nil, nil
@@ -55,5 +55,11 @@ function screen:ShowHelpers()
     self.loader:SetAlpha(Kind.img_, self.img_elf_hash, isElfReady and Ready or Waiting)
   end
 end
+
+-- Everybody waits while they help: the player is told who it is.
+local function tell(side, who, icon) U.ShowRewardTip(Say(side == Mine and 'ourHelper' or 'theirHelper', Say(who)), icon, true, true) end
+
+OnView('OnPVPCastArtifactSkill', function(side) tell(side, 'artifact', ArtifactIcon) end)
+OnView('OnPVPCastElfSkill', function(_, _, cast) tell(tonumber(cast:match('^%d+')), 'elf', ElfIcon) end)
 
 return screen

@@ -2,7 +2,8 @@
 
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Beats = { 3, 4, 2, 1 }            -- by camp
-local Rounds = 2
+local Rounds, Notches = 2, 24           -- of the disc in the middle
+local Lady = 'UI/Gallery/lady.tmpl'
 local page = {}
 
 local teas = {}
@@ -10,11 +11,11 @@ for _, spirit in pairs(Spirits) do teas[#teas + 1] = spirit end
 table.sort(teas, function(a, b) return a.id < b.id end)
 
 function page:BuildTeas()
-  Bind(self, 'rect_wheel rect_light rect_camps btn_tea txt_tea rect_scenelady txt_name txt_story txt_numbers')
+  Bind(self, 'rect_wheel rect_light rect_camps btn_tea txt_tea rect_lady txt_name txt_story txt_numbers')
+  self.hasWheel, self.ladies = false, nil        -- this table outlives its screen
   local loader = self.loader
   local function get(name, type) return loader:GetGO(Kind.rect_, self[name .. '_hash']):Get(type) end
   self.wheel, self.light, self.camps = get('rect_wheel', 'CircleLoop'), get('rect_light', 'WheelActive'), get('rect_camps', 'WheelRotate')
-  self.ladies = loader:GetGO(Kind.rect_, self.rect_scenelady_hash):Find('rect_dress/Lady')
   self.writer = loader:GetGO(Kind.txt_, self.txt_story_hash):Get('TypewriterEffect')
   self.wheel.OnResetItemIndex = function(item, index) U.SetSpriteName(item, 'head_' .. teas[index + 1].id) end
   self.wheel.OnTweenCompelete = function() self:ShowTea() end
@@ -27,8 +28,22 @@ function page:ShowTeas()
   if not self.hasWheel then
     self.hasWheel = true
     self.wheel:Init()
+    self:BringLadies()
   end
   self:ShowTea()
+end
+
+-- Their models come when this page is opened for the first time.
+function page:BringLadies()
+  self.loader:LoadResource(Lady, function()
+    self.ladies = self.loader:AddPrefabChildByOriPos(Kind.rect_, self.rect_lady_hash, Lady):Find('rect_dress/Lady')
+    self:ShowLady()
+  end)
+end
+
+function page:ShowLady()
+  if not self.ladies then return end
+  for _, tea in ipairs(teas) do self.ladies:Find(tostring(tea.id)).Active = tea == self.tea end
 end
 
 function page:ShowTea()
@@ -36,19 +51,20 @@ function page:ShowTea()
   if tea == self.tea then return end
   self.tea = tea
   local loader, trick = self.loader, Skills[tea.skills[#tea.skills]]
-  for _, other in ipairs(teas) do self.ladies:Find(tostring(other.id)).Active = other == tea end
+  self:ShowLady()
   loader:SetTxt(self.txt_name_hash, Say(tea.name))
   loader:SetTxt(self.txt_numbers_hash, Say('bookSpirit', tea.hp, tea.attack, tea.range, trick.pvpNeedEnergy, trick.waitTime,
     Say('camp' .. tea.camp), Say('camp' .. Beats[tea.camp])))
   self.writer:PlayEffect(Say('story' .. tea.id))
 end
 
--- A light runs round the wheel and chooses.
+-- A light runs round the wheel, ever slower, and chooses.
 function page:Draw()
   if self.isDrawing then return end
   self.isDrawing = true
   local steps, from = math.random(1, #teas), self.wheel:GetIndex()
-  U.PlayWheelAnim(self.camps, steps % 4, 1, 4, -90, nil)
+  U.SetWheelIndex(self.camps, 0)
+  U.PlayWheelAnim(self.camps, 0, Rounds, Notches, -360 / Notches, nil)
   U.PlayWheelActive(self.light, 0, steps, Rounds, #teas, function()
     self.isDrawing = false
     self.wheel:SelecIndex((from + steps) % #teas)

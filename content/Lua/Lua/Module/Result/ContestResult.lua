@@ -21,10 +21,11 @@ function screen:ShowContest(result)
   loader:SetTxt(self.txt_leak_hash, result.advice and Say('nextTime') or '')
   loader:SetTxt(self.txt_why_hash, result.advice or '')
   U.SetRectLocalPos(loader:GetGO(Kind.txt_, self.txt_leak_hash), 104, -92, 0)
-  self:ShowFighters(result.rows)
   self:ShowContestButtons(result)
+  self:ShowFighters(result.rows)
 end
 
+-- One after the other, unless the player has skipped: he is in a hurry.
 function screen:ShowFighters(rows)
   local most = 1
   for _, row in ipairs(rows) do most = math.max(most, row.dealt) end
@@ -34,7 +35,7 @@ function screen:ShowFighters(rows)
     row.loader:SetTxt(row.txt_name_hash, Say(done.spirit.name))
     row.loader:SetSldValue(row.sld_share_hash, 0)
     Run(function()
-      Wait(0.6 + BetweenRows * number)
+      if not self.battle.hasSkipped then Wait(0.6 + BetweenRows * number) end
       if not self.first then return end
       row.loader:SetSldValueAnim(row.sld_share_hash, Longest * done.dealt / most, 0.5)
       for _, column in ipairs(Columns) do row.loader:SetTxt(row['txt_' .. column .. '_hash'], done[column]) end

@@ -57,17 +57,31 @@ public sealed partial class BattleProxy : Proxy<BattleProxy>
     /// <summary>Where a wave is written down; errors name it.</summary>
     public string BrushInfo { get; set; } = "";
 
-    // Pauses nest.
+    // Pauses nest. A forced one outlives those that were there before, such as an aim that ends.
     int mPauseCount;
+    bool mIsForced;
 
     public bool IsPause
     {
-        get => mPauseCount > 0;
-        set => mPauseCount = Math.Max(0, mPauseCount + (value ? 1 : -1));
+        get => mIsForced || mPauseCount > 0;
+        set
+        {
+            if (value)
+                mPauseCount++;
+            else if (mPauseCount > 0)
+                mPauseCount--;
+            else
+                mIsForced = false;
+        }
     }
 
-    public void ForcePause() => mPauseCount = 1;
-    public void ClearPause() => mPauseCount = 0;
+    public void ForcePause() => mIsForced = true;
+
+    public void ClearPause()
+    {
+        mPauseCount = 0;
+        mIsForced = false;
+    }
 
     // Who plays.
     bool mIsAutoFight;

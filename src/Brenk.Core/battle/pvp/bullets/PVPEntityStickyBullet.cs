@@ -27,7 +27,8 @@ public sealed class PVPEntityStickyBullet : PVPEntityBullet
         else
             Follow(target, datas);
 
-        if (GetComp<PVPComDamageHost>() is not { } host || ++curFrame <= host.DamageInterval)
+        // While somebody shows off a skill, nobody else is hurt.
+        if (!IsNowChanged || GetComp<PVPComDamageHost>() is not { } host || ++curFrame <= host.DamageInterval)
             return;
 
         curFrame = 0;

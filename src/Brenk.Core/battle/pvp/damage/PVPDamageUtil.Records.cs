@@ -23,7 +23,9 @@ public sealed partial class PVPDamageUtil
         if (value > 0)
         {
             // What an enemy lets him heal is his own doing.
-            mHeal.Add(atk?.Side == def.Side ? atk : def, value);
+            var healer = atk?.Side == def.Side ? atk : def;
+            PVPRenderCtrl.Instance.AddHalfPauseDamage(GetBooked(healer), value);
+            mHeal.Add(healer, value);
         }
         else if (value < 0)
         {

@@ -26,7 +26,16 @@ public static class PVPHalfPauseMgr
         return FocusMgr.IsFocusing && entity.ID == FocusMgr.CurrentID;
     }
 
-    public static bool IsSkillHalfPausing(PVPSkillBase? skill) => skill != null && mPauses.Exists(pause => pause.Skill == skill);
+    public static bool IsSkillHalfPausing(PVPSkillBase? skill)
+    {
+        foreach (var pause in mPauses)
+        {
+            if (pause.Skill == skill)
+                return true;
+        }
+
+        return false;
+    }
 
     public static bool IsMasked(int id) => mMasked.Contains(id);
 
@@ -73,14 +82,19 @@ public static class PVPHalfPauseMgr
         RemoveHalfPause(skill);
         PVPRenderCtrl.Instance.RefreshHeroPauseState(datas.AttackGenerals);
         PVPRenderCtrl.Instance.RefreshHeroPauseState(datas.DefenseGenerals);
-        entity.HandleRenderEvent(ConstRenderEvent.ForceFace, default(FacingData));
+        entity.HandleRenderEvent(ConstRenderEvent.ForceFace, null);
         PVPRenderCtrl.Instance.CheckHalfPauseTotalDamage();
     }
 
     static void RemoveHalfPause(PVPSkillBase skill)
     {
         PVPController.Instance.IsActiveSkilling = false;
-        mPauses.RemoveAll(pause => pause.Skill == skill);
+        for (var i = mPauses.Count - 1; i >= 0; i--)
+        {
+            if (mPauses[i].Skill == skill)
+                mPauses.RemoveAt(i);
+        }
+
         if (HalfPauseCount == 0)
             PVPRenderCtrl.Instance.HideActiveSkillBg();
     }

@@ -62,19 +62,17 @@ public sealed partial class PVPController
     {
         switch ((eEffectChaseType)effect.chaseType)
         {
-            case eEffectChaseType.ChaseHit or eEffectChaseType.ChaseHitFollowDir: return AtHit(def, def);
-            case eEffectChaseType.NoChaseAndHit: return AtHit(null, effect);
-            case eEffectChaseType.ChaseAttacker or eEffectChaseType.ChaseAttackerFollowDir: return At(atk, atk, effect, "攻击点");
-            case eEffectChaseType.NoChaseAndAttacker: return At(atk, null, effect, "攻击点");
+            case eEffectChaseType.ChaseHit or eEffectChaseType.ChaseHitFollowDir: return At(def, def, "受击点");
+            case eEffectChaseType.NoChaseAndHit: return At(def, null, "受击点");
+            case eEffectChaseType.ChaseAttacker or eEffectChaseType.ChaseAttackerFollowDir: return At(atk, atk, "攻击点");
+            case eEffectChaseType.NoChaseAndAttacker: return At(atk, null, "攻击点");
             case eEffectChaseType.NoChaseExplode: return explosePos;
             case eEffectChaseType.SameSideCenter or eEffectChaseType.EnemySideCenter: return DatasInstance.GetCenterPos(atk, effect.chaseType);
             default: return default;
         }
 
-        Vector3 AtHit(PVPEntity? follow, PVPEntity? instead) => At(def, follow, instead, "受击点");
-
-        // Where the view of somebody has the point; until it is there, where the other stands.
-        Vector3 At(PVPEntity? owner, PVPEntity? follow, PVPEntity? instead, string point)
+        // Where the view of somebody has the point; without one, where he stands.
+        Vector3 At(PVPEntity? owner, PVPEntity? follow, string point)
         {
             if (owner == null)
             {
@@ -83,7 +81,7 @@ public sealed partial class PVPController
             }
 
             effect.ChaseTarget = follow;
-            return PVPRenderCtrl.Instance.GetPointForEffect(instead, owner.ID, effect.ChaseTargetPoint);
+            return PVPRenderCtrl.Instance.GetPointForEffect(owner, owner.ID, effect.ChaseTargetPoint);
         }
     }
 

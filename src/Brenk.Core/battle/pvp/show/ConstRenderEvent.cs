@@ -10,7 +10,7 @@ public static class ConstRenderEvent
     public const int SetLayer = 5;
 }
 
-/// <summary>With <see cref="ConstRenderEvent.ForceFace"/>: whom it has to look at.</summary>
+/// <summary>With <see cref="ConstRenderEvent.ForceFace"/>: whom it has to look at; null when nobody any more.</summary>
 public readonly record struct FacingData(bool IsForcing, int TargetID, PVPDatas? Data);
 
 /// <summary>With <see cref="ConstRenderEvent.OnChangeShape"/>: the other model.</summary>

@@ -1,0 +1,58 @@
+using System.Text;
+using Brenk;
+
+namespace Bench;
+
+/// <summary>How long a player waits around a tea contest: from skip to its result, and from there to the next one.</summary>
+static class Skip
+{
+    const string File = "SkipBench";
+    const int Passes = 5, Spirits = 5;
+
+    const string Script = """
+        function HasBegun() return Screens.BattlePVP ~= nil and Screens.BattlePVP.hasBegun == true end
+        function HasTakenAll() return Screens.BattlePVP.result.seconds == 90 end
+        function Skip() Screens.BattlePVP:Skip() end
+        function Again() Screens.Result:Leave('BattlePVP') end
+        """;
+
+    static PVPController Battle => PVPController.Instance;
+
+    public static void Run()
+    {
+        Row.Title("Before and after a tea contest, as its player waits");
+        using var game = new Headless(Setup.Options());
+        game.RunUntil(() => LuaPanel.TryFindPanel("Main"), 2000);
+        var read = BrenkLua.handler;
+        BrenkLua.handler = name => name == File ? Encoding.UTF8.GetBytes(Script) : read(name);
+        LuaMgr.Instance.RequireFile(File);
+
+        Facade.Open("BattlePVP");
+        Row.Wait(game, HasBegun);
+        var (skipped, again) = (double.MaxValue, double.MaxValue);
+        for (var i = 0; i < Passes; i++)
+        {
+            game.Step(60);
+            Duel.KeepAlive();      // it takes all of its time
+            Call("Skip");
+            skipped = Math.Min(skipped, Row.Wait(game, HasTable));
+            if (!Ask("HasTakenAll"))
+                throw new InvalidOperationException("The contest has ended early.");
+
+            game.Step(60);
+            Call("Again");
+            again = Math.Min(again, Row.Wait(game, HasBegun));
+        }
+
+        Row.Print("from the click on skip to the whole result, 90 seconds", Row.Time(skipped), "under 0.3 s");
+        Row.Print("from \"again\" to the next contest's first frame", Row.Time(again), "under 0.5 s");
+    }
+
+    static bool HasBegun() => !Battle.IsEnd && Ask("HasBegun") && BattleModel.Instance.Now > 0;
+    static bool Ask(string question) => LuaMgr.Instance.GetFunction(question)!.Call<bool>();
+    static void Call(string function) => LuaMgr.Instance.GetFunction(function)!.Call<object>();
+
+    /// <summary>The headline and a row for each of the player's spirits are written.</summary>
+    static bool HasTable() => Scenes.Find("ResultPanel")?.GetAllInChildren<Label>(inactive: false)
+        .Count(label => label.Owner.Name == "txt_healed" && label.Text != "") > Spirits;
+}

@@ -1,0 +1,42 @@
+namespace Brenk;
+
+/// <summary>A word or a number on its way up. How it moves and fades is its template's business.</summary>
+public abstract class RisingText<T> : UIPoolableBase<T> where T : UIPoolableData
+{
+    const float Seconds = 2.5f;
+    Label? mText;
+    string mWord = "";
+
+    protected virtual string LabelPath => "top/turn/text";
+    protected abstract Vector3 ShowPos { get; }
+
+    /// <summary>Whether it is seen above the darkness behind a skill.</summary>
+    protected virtual bool IsLit => false;
+
+    protected override void InitBody()
+    {
+        mText = UtilGameObject.FindChild<Label>(_goMain, LabelPath);
+        mWord = mText?.Text ?? "";
+    }
+
+    protected override void Reset() => AddTime(Seconds, _ => Dispose());
+
+    protected override void OnRefresh()
+    {
+        if (mText == null)
+            return;
+
+        Write(mText);
+        Place();
+        HudRoot.FaceCamera(mText.Owner);
+    }
+
+    /// <summary>The word of the template, unless there is something else to say.</summary>
+    protected virtual void Write(Label text) => text.Text = TableWords.Say(mWord);
+
+    protected virtual void Place()
+    {
+        DamageTextMgr.Instance.TakeIn(Owner, IsLit);
+        Owner.Position = ShowPos;
+    }
+}

@@ -1,0 +1,35 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
+
+namespace Builder;
+
+/// <summary>The tables of Config, which say how a battle works. They name their rows by bare numbers.</summary>
+static partial class GameTable
+{
+    public const string Folder = "Config/Json/Gen/";
+
+    public static string FileOf(string table) => $"{Folder}{table}.txt";
+
+    /// <summary>All rows as they are written, also those that are there twice; none when there is no such table.</summary>
+    /// <exception cref="FormatException">It cannot be read; the message names the place.</exception>
+    public static IEnumerable<JsonProperty> Rows(string folder, string table)
+    {
+        if (!File.Exists(Path.Combine(folder, FileOf(table))))
+            return [];
+
+        var rows = Read(folder, FileOf(table)).EnumerateObject();
+        foreach (var row in rows.Where(row => row.Value.ValueKind != JsonValueKind.Object))
+            throw new FormatException($"{FileOf(table)}: {row.Name}: the fields of a row stand between {{ and }}");
+        return rows;
+    }
+
+    /// <summary>The same for any file of this form.</summary>
+    public static JsonElement Read(string folder, string file)
+    {
+        var rows = JsonFile.Parse<JsonElement>(file, BareKey().Replace(File.ReadAllText(Path.Combine(folder, file)), "\"$0\""));
+        return rows.ValueKind == JsonValueKind.Object ? rows : throw new FormatException($"{file}: its rows stand between {{ and }}");
+    }
+
+    [GeneratedRegex(@"(?<=[{,]\s*)\d+(?=\s*:)")]
+    private static partial Regex BareKey();
+}
