@@ -46,6 +46,9 @@ public sealed class ContentTests : IDisposable
             foreach (var (x, y) in new[] { (left - 4, top - 4), (left, top), (left + place[2] + 3, top + place[3] + 3) })
                 Assert.Equal(i, sheet[x, y].R);
         }
+
+        // No graphics chip would show it.
+        Assert.Throws<FormatException>(() => new Atlas("wide").Make(new Output(folder, problems), [new Piece(["wide"], new Picture(5000, 8))], 200));
     }
 
     [Fact]
