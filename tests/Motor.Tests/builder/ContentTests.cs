@@ -133,7 +133,7 @@ public sealed class ContentTests : IDisposable
             "Numbers/enemies.json: 2001: sped: there is no such field",
             "Numbers/enemies.json: 2002: is there twice",
             "Numbers/enemies.json: 2002: speed: its value is of another kind than in other rows",
-            "Numbers/maps.json: 1: a point of its lines, stands or lanterns has not two numbers, [x, z]",
+            "Numbers/maps.json: 1: a point of its lines, stands or scenery has not two numbers, [x, z]",
             "Numbers/towers - Copy.json: scripts know a file by its name, so that may only have letters",
         ], problems.Lines);
     }
