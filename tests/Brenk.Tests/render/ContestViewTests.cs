@@ -74,6 +74,7 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
     public void ATrickIsShownOffAndLeavesNothing()
     {
         Battle.Clear();
+        game.Step(3);                   // what other tests have left goes first
         var left = CountLeft();
         Begin();
         var (place, zoom) = (Eye.Position, MainCamera.Instance.Camera.FieldOfView);
