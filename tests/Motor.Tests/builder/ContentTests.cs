@@ -46,6 +46,9 @@ public sealed class ContentTests : IDisposable
             foreach (var (x, y) in new[] { (left - 4, top - 4), (left, top), (left + place[2] + 3, top + place[3] + 3) })
                 Assert.Equal(i, sheet[x, y].R);
         }
+
+        // No graphics chip would show it.
+        Assert.Throws<FormatException>(() => new Atlas("wide").Make(new Output(folder, problems), [new Piece(["wide"], new Picture(5000, 8))], 200));
     }
 
     [Fact]
@@ -130,7 +133,7 @@ public sealed class ContentTests : IDisposable
             "Numbers/enemies.json: 2001: sped: there is no such field",
             "Numbers/enemies.json: 2002: is there twice",
             "Numbers/enemies.json: 2002: speed: its value is of another kind than in other rows",
-            "Numbers/maps.json: 1: a point of its lines, stands or lanterns has not two numbers, [x, z]",
+            "Numbers/maps.json: 1: a point of its lines, stands or scenery has not two numbers, [x, z]",
             "Numbers/towers - Copy.json: scripts know a file by its name, so that may only have letters",
         ], problems.Lines);
     }
