@@ -29,10 +29,15 @@ try
     [
         new("check", null, into => Check.All(content, output, into)),
         new("bundles", null, into => Bundles.Make(output, into)),
+    ],
+    [
+        // Later, because it would tell once more what cannot be read at all.
+        new("templates", null, into => TemplateCheck.All(output, into)),
     ]);
 
+    // Authors know their files from the content folder on.
     foreach (var line in problems.Lines.Concat(problems.Remarks))
-        Console.Error.WriteLine(line);
+        Console.Error.WriteLine(line.Replace(content + Path.DirectorySeparatorChar, ""));
     return problems.Any ? 1 : 0;
 }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException)

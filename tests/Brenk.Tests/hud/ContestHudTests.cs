@@ -51,6 +51,20 @@ public sealed class ContestHudTests : IDisposable
 
     static T Find<T>(SceneObject o, string name) where T : Component => o.GetAllInChildren<T>(inactive: true).First(part => part.Name == name);
 
+    /// <summary>The ring goes with whoever falls, even when his model is missing and has no feet to stand on.</summary>
+    [Fact]
+    public void ARingNeedsNoModel()
+    {
+        var (node, root) = (new SceneObject("nobody") { Position = new Vector3(70, 0, 0) }, SceneRoot.Instance.GetRoot(RootTag.Shadow));
+        var ring = new ModelShadow(Mine, node, new RenderCompBattlePoint(node), ConstString.ShadowPrefabBattle, 1, isOnGround: true);
+        bool IsShown() => root.Children.Any(shadow => shadow.Active && shadow.Position.X == 70);
+        mGame.RunUntil(IsShown, 60);
+        ring.IsHidden = true;
+        Assert.False(IsShown());
+        ring.Clear();
+        node.Destroy();
+    }
+
     /// <summary>Each side has its own bars. Nothing of a contest is left in what comes after it.</summary>
     [Fact]
     public void NoticesAndBarsGoWithTheContest()

@@ -73,6 +73,8 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
     [Fact]
     public void ATrickIsShownOffAndLeavesNothing()
     {
+        Battle.Clear();
+        game.Step(3);                   // what other tests have left goes first
         var left = CountLeft();
         Begin();
         var (place, zoom) = (Eye.Position, MainCamera.Instance.Camera.FieldOfView);
@@ -91,6 +93,7 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         // The battle is left in the middle of the next one.
         game.RunUntil(() => PVPHalfPauseMgr.HalfPauseCount > 0, 2000);
         game.Step(3);
+        Stage.Current.Effect("Battle/Effect/gone.tmpl", Vector3.Zero, 60);
         Battle.Clear();
         game.Step(3);
         Assert.Equal((place, zoom, 1f, left), (Eye.Position, MainCamera.Instance.Camera.FieldOfView, Clock.Scale, CountLeft()));
@@ -106,6 +109,7 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         var own = view.View!;
         view.ComData.HandleRenderEvent(ConstRenderEvent.OnChangeShape, new RenderEventChangeShapeData("1004"));
         game.RunUntil(() => view.View != own);
+        Assert.Equal(1, view.View!.LocalScale.X, 0.001f);
         Battle.Pause();
         game.Step(2);
         Assert.False(view.View!.GetInChildren<Animator>(inactive: true)!.Enabled);

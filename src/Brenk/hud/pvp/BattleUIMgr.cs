@@ -26,8 +26,12 @@ public sealed class BattleUIMgr : QSingleton<BattleUIMgr>
         if (notices.Current is not { IsGivenBack: false })
             notices.Current = UIPoolableFactory.Get<T, D>(data);
         else if (showType == eBattleUIShowType.OneToOne)
-            notices.Queue.Enqueue(() => Show<T, D>(data, showType));
+            Wait<T, D>(notices, data);
     }
+
+    // On its own, because some ask in every frame and must not allocate.
+    void Wait<T, D>(UIContainer notices, D data) where T : UIPoolableBase<D>, new() where D : UIPoolableData =>
+        notices.Queue.Enqueue(() => Show<T, D>(data, eBattleUIShowType.OneToOne));
 
     /// <summary>Its time is over.</summary>
     public void UnLoad(UIPoolBase item)

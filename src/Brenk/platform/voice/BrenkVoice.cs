@@ -6,10 +6,13 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
     const int UpLoadWaitTime = 10000, DownLoadWaitTime = 10000;     // milliseconds
 
     readonly Dictionary<string, string> _dictID2Path = [], _dictPath2Text = [];
+
+    // Recordings that will be sent. Their text takes a while, and the next one may begin meanwhile.
+    readonly HashSet<string> mToSend = [];
     string _appID = "", _appKey = "", _openID = "";
     LuaTable? _luaVoiceMgr;
     VoiceEngine? m_voiceengine;
-    bool isNeedSend;
+    string mRecording = "";
     int _timer = -1;
     eState _state;
 
@@ -103,9 +106,10 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
             return "";
         }
 
-        var path = $"{FilePath}/{_openID}/{Clock.Local.Ticks}.mp3";
+        var path = mRecording = $"{FilePath}/{_openID}/{Clock.Local.Ticks}.mp3";
         Check("StartRecording", m_voiceengine!.StartRecording(path));
-        (isNeedSend, _state) = (true, eState.Start);
+        mToSend.Add(path);
+        _state = eState.Start;
         return path;
     }
 
@@ -122,13 +126,13 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
         if (_state != eState.Start)
             return;
 
-        isNeedSend = false;
+        mToSend.Remove(mRecording);
         StopRecording(path);
     }
 
     void OnSpeechToText(eVoiceCode code, string text, string path)
     {
-        if (!isNeedSend)
+        if (!mToSend.Remove(path))
             return;
 
         if (Check("StopRecording", code))

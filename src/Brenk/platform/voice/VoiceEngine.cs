@@ -12,7 +12,10 @@ sealed class VoiceEngine(AudioSource speaker)
 
     readonly ConcurrentQueue<Action> mEnds = [];
     VoiceServer? mServer;
-    string mRecording = "", mPlaying = "";
+
+    // One that is still read from its file, and the one that is heard.
+    string mLoading = "", mPlaying = "";
+    string mRecording = "";
 
     public Action<eVoiceCode, string, string> OnUploaded { get; set; } = (_, _, _) => { };
     public Action<eVoiceCode, string, string> OnDownloaded { get; set; } = (_, _, _) => { };
@@ -72,7 +75,7 @@ sealed class VoiceEngine(AudioSource speaker)
     public void Play(string path)
     {
         StopPlay();
-        mPlaying = path;
+        mLoading = path;
         AudioClip? clip = null;
         Begin(() =>
         {
@@ -80,9 +83,10 @@ sealed class VoiceEngine(AudioSource speaker)
             return Task.FromResult(path);
         }, (code, _) =>
         {
-            if (mPlaying != path)       // stopped meanwhile, or another one plays
+            if (mLoading != path)       // stopped meanwhile, or another one was asked for
                 return;
 
+            (mLoading, mPlaying) = ("", path);
             speaker.Clip = clip;
             speaker.Play();
             if (clip == null)
@@ -92,7 +96,7 @@ sealed class VoiceEngine(AudioSource speaker)
 
     public void StopPlay()
     {
-        mPlaying = "";
+        mLoading = mPlaying = "";
         speaker.Stop();
     }
 

@@ -2,7 +2,7 @@
 
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Beats = { 3, 4, 2, 1 }            -- by camp
-local Rounds = 2
+local Rounds, Notches = 2, 24           -- of the disc in the middle
 local Lady = 'UI/Gallery/lady.tmpl'
 local page = {}
 
@@ -58,12 +58,13 @@ function page:ShowTea()
   self.writer:PlayEffect(Say('story' .. tea.id))
 end
 
--- A light runs round the wheel and chooses.
+-- A light runs round the wheel, ever slower, and chooses.
 function page:Draw()
   if self.isDrawing then return end
   self.isDrawing = true
   local steps, from = math.random(1, #teas), self.wheel:GetIndex()
-  U.PlayWheelAnim(self.camps, steps % 4, 1, 4, -90, nil)
+  U.SetWheelIndex(self.camps, 0)
+  U.PlayWheelAnim(self.camps, 0, Rounds, Notches, -360 / Notches, nil)
   U.PlayWheelActive(self.light, 0, steps, Rounds, #teas, function()
     self.isDrawing = false
     self.wheel:SelecIndex((from + steps) % #teas)

@@ -37,7 +37,7 @@ function page:Listener()
       if self.hasVoice then self.loader:SetTxt(self.txt_said_hash, text) end
     end,
     DownloadCallback = function(_, path) if path ~= '' and self.hasVoice then U.PlayVoice(path) end end,
-    PlayCallback = function() self:Tell('voiceHeard') end,
+    PlayCallback = function(_, path) if path ~= '' then self:Tell('voiceHeard') end end,
     OnVoiceError = function(_, problem)
       self.recording = nil
       self:Tell('voiceFailed')

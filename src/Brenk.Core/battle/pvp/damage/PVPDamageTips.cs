@@ -24,7 +24,7 @@ static class PVPDamageTips
         for (var i = 1; count > 1 && i <= count; i++)
         {
             var piece = i < count ? damage / count : damage - damage / count * (count - 1);
-            PVPRenderCtrl.Instance.ShowPVPDamgeText(FramesBetween * i, en, type, piece, null);
+            PVPRenderCtrl.Instance.ShowPVPDamgeText(FramesBetween * i, en, type, piece, sourceSkill);
         }
     }
 }
