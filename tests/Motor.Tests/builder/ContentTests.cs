@@ -46,6 +46,9 @@ public sealed class ContentTests : IDisposable
             foreach (var (x, y) in new[] { (left - 4, top - 4), (left, top), (left + place[2] + 3, top + place[3] + 3) })
                 Assert.Equal(i, sheet[x, y].R);
         }
+
+        // No graphics chip would show it.
+        Assert.Throws<FormatException>(() => new Atlas("wide").Make(new Output(folder, problems), [new Piece(["wide"], new Picture(5000, 8))], 200));
     }
 
     [Fact]
@@ -85,6 +88,20 @@ public sealed class ContentTests : IDisposable
             "UI/Main.tmpl: UI/Common/Button.tmpl: there is no such file",
             "UI/Main.tmpl: atlas/uiMat.mat#sael: the file has no such part",
             "atlas/uiMat.mat: atlas/ui.png: there is no such file",
+        ], problems.Lines);
+    }
+
+    [Fact]
+    public void TellsOfMisspeltTemplates()
+    {
+        var output = new Output(folder, problems);
+        output.Write("UI/Main.tmpl", """{ "name": "Main", "components": [ { "type": "Label", "sise": 18 } ] }""");
+        output.Write("UI/Maps.tmpl", """{ "name": "Maps", "components": [ { "type": "ScrolRectEx" } ] }""");
+        TemplateCheck.All(folder, output);
+        Assert.Equal(
+        [
+            "UI/Main.tmpl: components[0].sise: Label has no such field",
+            "UI/Maps.tmpl: components[0]: there is no component \"ScrolRectEx\"",
         ], problems.Lines);
     }
 
@@ -130,7 +147,7 @@ public sealed class ContentTests : IDisposable
             "Numbers/enemies.json: 2001: sped: there is no such field",
             "Numbers/enemies.json: 2002: is there twice",
             "Numbers/enemies.json: 2002: speed: its value is of another kind than in other rows",
-            "Numbers/maps.json: 1: a point of its lines, stands or lanterns has not two numbers, [x, z]",
+            "Numbers/maps.json: 1: a point of its lines, stands or scenery has not two numbers, [x, z]",
             "Numbers/towers - Copy.json: scripts know a file by its name, so that may only have letters",
         ], problems.Lines);
     }

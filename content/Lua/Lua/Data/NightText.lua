@@ -45,7 +45,7 @@ add {
   guideTag    = { zh = '茶钱有余，点这块价牌。', en = 'Coins to spare: press this tag.' },
   guideBetter = { zh = '升一级，力气大得多。', en = 'One level up: much stronger.' },
   guideFight  = { zh = '茶盘摆好了，开打吧！', en = 'The tray is ready. Begin!' },
-  guideCast   = { zh = '亮了！点一下，出绝招。', en = 'He glows! Press him for his trick.' },
+  guideCast   = { zh = '亮了！点一下，出绝招。', en = 'Somebody glows! Press for the trick.' },
   guideSkip   = { zh = '我会了', en = 'I know' },
 
   -- the scenes on the way to the old tree
