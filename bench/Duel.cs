@@ -13,6 +13,8 @@ static class Duel
         local all = { 3001, 3002, 3003, 3004, 3005, 3006 }
         Trays[9] = { spirits = all, factor = 1 }
         Duel.Start(all, 9, nil, 7)
+        function Contests.Tray() return all end
+        function Contests.Foe() return 9 end
         """;
 
     public static void Run()
@@ -24,8 +26,21 @@ static class Duel
         Scenes.Load("Scene/9.motor", now: true);
         MainCamera.Instance.SetCameraParams(0, 26, -32, 41, 0, 0, 3, 38, -6, 6, 4, -4, 30, 38);
         Begin();
-        for (var i = 0; i < 600; i++)
-            game.Step();
+        Measure(game, "a frame with its draw list", "all");
+
+        PVPController.Instance.Clear();
+        Facade.Open("BattlePVP");
+        game.RunUntil(() => !PVPController.Instance.IsEnd);
+        game.Step(60);
+        LastForever();
+        Measure(game, "the same with the screen and its script", "most");
+        PVPController.Instance.Clear();
+    }
+
+    static void Measure(Headless game, string what, string wanted)
+    {
+        game.Step(600);
+        (sShot, sEffect) = (0, 0);
 
         // A cast is planned in the frame before it, and who is near may stand still from the one after.
         var (views, quiet, silent) = (0, 0, 0);
@@ -45,9 +60,8 @@ static class Duel
             quiet++;
             silent += usedBefore == 0 ? 1 : 0;
         }, times: 2000);
-        Row.Print($"a frame with its draw list, up to {views} things in the picture", Row.Time(seconds), $"{bytes,6} B  under 4 ms");
-        Row.Print($"of {quiet} frames without a cast, a shot, a sound or a number", $"{silent}", "allocate nothing: all");
-        PVPController.Instance.Clear();
+        Row.Print($"{what}, up to {views} things", Row.Time(seconds), $"{bytes,6} B  under 4 ms");
+        Row.Print($"of {quiet} frames without a cast, a shot, a sound or a number", $"{silent}", $"allocate nothing: {wanted}");
     }
 
     static int sShot, sEffect;          // the newest so far
@@ -85,10 +99,14 @@ static class Duel
     {
         var read = BrenkLua.handler;
         BrenkLua.handler = name => name == File ? Encoding.UTF8.GetBytes(Script) : read(name);
-        var battle = PVPController.Instance;
         LuaMgr.Instance.RequireFile(File);
-        battle.SetMaxTime(int.MaxValue / 2);
-        battle.SetAutoFight(true);
+        LastForever();
+    }
+
+    static void LastForever()
+    {
+        PVPController.Instance.SetMaxTime(int.MaxValue / 2);
+        PVPController.Instance.SetAutoFight(true);
         KeepAlive();
     }
 

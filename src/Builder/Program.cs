@@ -31,8 +31,9 @@ try
         new("bundles", null, into => Bundles.Make(output, into)),
     ]);
 
+    // Authors know their files from the content folder on.
     foreach (var line in problems.Lines.Concat(problems.Remarks))
-        Console.Error.WriteLine(line);
+        Console.Error.WriteLine(line.Replace(content + Path.DirectorySeparatorChar, ""));
     return problems.Any ? 1 : 0;
 }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using Silk.NET.OpenGL;
 using static SDL.SDL3;
@@ -12,6 +13,9 @@ internal sealed unsafe class Window : IWindow, IDisposable
 
     public Window(string title, int width, int height)
     {
+        if (!NativeLibrary.TryLoad("SDL3", typeof(SDL3).Assembly, null, out _))
+            throw new DesktopException("SDL3 is missing, which belongs beside the program.");
+
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");        // the click that brings the window forward counts
         SDL_SetAppMetadata(title, "1.0", "brenk");

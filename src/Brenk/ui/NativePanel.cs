@@ -26,7 +26,10 @@ public sealed class NativePanel : Behaviour
     [TemplateField] public SceneObject UpdateDialog { get; set; } = null!;
     [TemplateField] public Label UpdateSize { get; set; } = null!;
 
-    /// <summary>What it says to whoever has chosen another language than Chinese. The scripts, which know them all, come later.</summary>
+    /// <summary>
+    /// What it says to whoever has chosen another language than Chinese. The scripts, which know them all, come later.
+    /// Words that are a part of longer ones stand behind them.
+    /// </summary>
     [TemplateField] public List<Translation> English { get; set; } = [];
 
     /// <summary>Seconds that it stays at least: a panel that only flashes up frightens.</summary>
@@ -62,7 +65,7 @@ public sealed class NativePanel : Behaviour
             label.Text = Say(label.Text);
     }
 
-    string Say(string text) => IsChinese ? text : English.Find(words => words.Of == text)?.Is ?? text;
+    string Say(string text) => IsChinese ? text : English.Aggregate(text, (said, words) => said.Replace(words.Of, words.Is));
 
     public void Init()
     {
@@ -107,7 +110,7 @@ public sealed class NativePanel : Behaviour
     }
 
     /// <summary>The size of the update that is asked about.</summary>
-    public void SetSize(string text) => UpdateSize.Text = text;
+    public void SetSize(string text) => UpdateSize.Text = Say(text);
 
     public void ShowUpdate(Action handler)
     {

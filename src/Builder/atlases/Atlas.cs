@@ -30,6 +30,8 @@ public sealed class Atlas(string name)
         var (shelf, places) = Enumerable.Range(0, 24)
             .Select(i => Arrange(pieces, widest + i * 64))
             .MinBy(laid => laid.Shelf.Area);
+        if (shelf.Area == long.MaxValue)
+            throw new FormatException($"atlases.json: {name}: its pictures find no room in {Shelf.Largest} x {Shelf.Largest} pixels; some need a view of their own");
 
         var sheet = new Picture(shelf.Width, shelf.Height);
         for (var i = 0; i < pieces.Length; i++)

@@ -66,6 +66,12 @@ sealed class InterfacePictures(string content, Output into)
             return null;
         }
 
+        if (measures.Size.Length != 2)
+        {
+            into.Problem(PieceFile, name, "its size has not two numbers");
+            return null;
+        }
+
         var picture = Picture.Load(PictureFile(name));
         var wanted = Array.ConvertAll(measures.Size, side => (side + 2 * measures.Margin) * Scale);
         if (picture.Width != wanted[0] || picture.Height != wanted[1])

@@ -3,8 +3,10 @@ namespace Builder;
 /// <summary>Finds each rectangle the lowest free place in a strip of fixed width.</summary>
 sealed class Shelf(int width)
 {
+    /// <summary>What every graphics chip takes.</summary>
+    public const int Largest = 4096;
+
     const int Step = 4;           // places are looked for this many pixels apart
-    const int Largest = 4096;     // what every graphics chip takes
 
     readonly int[] mTops = new int[(width + Step - 1) / Step];
 

@@ -1,10 +1,11 @@
 using System.Text;
+using System.Text.RegularExpressions;
 using Motor.Lua;
 
 namespace Builder;
 
 /// <summary>Reads all scripts with the game's own Lua and looks for texts that a language lacks.</summary>
-sealed class Scripts : IDisposable
+sealed partial class Scripts : IDisposable
 {
     const string Folder = "Lua/Lua/";
     const int MostNamed = 8;
@@ -12,26 +13,14 @@ sealed class Scripts : IDisposable
     // The scripts of texts need nothing of the game, so they can run here.
     const string Script = """
         Brenk = { UtilLua = { FinishRequire = function() end } }
-        local homes, twice = {}, {}
-        function Brenk.UtilLua.AddRequire(name)
-          if not name:find('^Data/') then return end
-          local known = Texts or {}
-          Texts = setmetatable({}, { __index = known })
-          require(name)
-          for key, text in pairs(Texts) do
-            if homes[key] then twice[#twice + 1] = ('Lua/Lua/%s.lua: %s: is also in %s.lua'):format(name, key, homes[key]) end
-            homes[key], known[key] = name, text
-          end
-          Texts = known
-        end
-        function ListTwice() return table.concat(twice, '\n') end
+        function Brenk.UtilLua.AddRequire(name) if name:find('^Data/') then require(name) end end
         function Problem(text, name) return (select(2, loadstring(text, '@' .. name))) end
         function List()
           local lines = {}
           for key, text in pairs(Texts or {}) do
             local languages = {}
             for language in pairs(text) do languages[#languages + 1] = language end
-            lines[#lines + 1] = key .. ' ' .. table.concat(languages, ' ')
+            lines[#lines + 1] = key .. '\t' .. table.concat(languages, '\t')
           end
           return table.concat(lines, '\n')
         end
@@ -81,11 +70,9 @@ sealed class Scripts : IDisposable
             return null;
         }
 
-        // One of them would win, and nobody would know.
-        foreach (var line in Lines("ListTwice"))
-            mInto.Problem(line);
-
-        var texts = Lines("List").Select(line => line.Split(' ')).ToDictionary(words => words[0], words => words[1..]);
+        LookForTwins();
+        var texts = mLua.Function("List")!.Call<string>()!.Split('\n', StringSplitOptions.RemoveEmptyEntries)
+            .Select(line => line.Split('\t')).ToDictionary(words => words[0], words => words[1..]);
         foreach (var language in texts.Values.SelectMany(languages => languages).Distinct())
         {
             var lacking = texts.Where(text => !text.Value.Contains(language)).Select(text => text.Key).Order(StringComparer.Ordinal).ToList();
@@ -96,7 +83,25 @@ sealed class Scripts : IDisposable
         return [.. texts.Keys];
     }
 
-    string[] Lines(string function) => mLua.Function(function)!.Call<string>()!.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+    // Of two texts with the same key one would win, and nobody would know.
+    void LookForTwins()
+    {
+        var homes = new Dictionary<string, string>();
+        foreach (var file in Files.Below(new DirectoryInfo(Path.Combine(mOutput, Folder, "Data"))))
+        {
+            var (name, text) = (Files.NameIn(mOutput, file.FullName), File.ReadAllText(file.FullName));
+            foreach (Match row in TextRow().Matches(text))
+            {
+                var (key, line) = (row.Groups[1].Value, text.AsSpan(0, row.Groups[1].Index).Count('\n') + 1);
+                if (!homes.TryAdd(key, $"{name}, line {line}"))
+                    mInto.Problem(name, $"line {line}", $"the text \"{key}\" stands in {homes[key]}, too");
+            }
+        }
+    }
+
+    // "  pot = { zh = '…", also over several lines.
+    [GeneratedRegex(@"^\s*(?:\[')?([^\s=\[\]']+)(?:'\])?\s*=\s*\{\s*\w+\s*=\s*['""]", RegexOptions.Multiline)]
+    private static partial Regex TextRow();
 
     byte[]? Read(string name)
     {

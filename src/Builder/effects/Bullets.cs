@@ -14,7 +14,7 @@ static class Bullets
     {
         Json.Write(new JsonObject { ["shader"] = "Unlit/Glow" }, output, GlowingTrail);
         foreach (var (id, bullet) in JsonFile.Read<Dictionary<string, BulletRecipe>>(file))
-            Write($"Battle/Bullet/{id}", $"Model/bullet{id}.glb", bullet, recipes, output);
+            Slip.At($"{Path.GetFileName(file)}: {id}", () => Write($"Battle/Bullet/{id}", $"Model/bullet{id}.glb", bullet, recipes, output));
     }
 
     /// <param name="model">Where its head goes, if it has one.</param>
@@ -52,7 +52,7 @@ static class Bullets
             ["seconds"] = Json.Number(trail.Seconds),
             ["width"] = Json.Number(trail.Width[0]),
             ["endWidth"] = Json.Number(trail.Width[1]),
-            ["colors"] = new JsonArray(new JsonArray(0, trail.Color[0]), new JsonArray(1, trail.Color[1])),
+            ["colors"] = new JsonArray(new JsonArray(0, Json.Colour(trail.Color[0])), new JsonArray(1, Json.Colour(trail.Color[1]))),
         };
         if (trail.Add != 0)
             component["sharedMaterial"] = GlowingTrail;

@@ -43,7 +43,7 @@ static class Clouds
     static JsonArray Stop(float at, string color, float opacity)
     {
         var alpha = Color.White.WithAlpha(opacity).ToBytes().A;
-        return [Json.Number(at), $"{color}{alpha:X2}"];
+        return [Json.Number(at), $"{Json.Colour(color)}{alpha:X2}"];
     }
 
     /// <summary>Keys of a curve whose slopes lead straight to their neighbours.</summary>

@@ -9,9 +9,9 @@ static class Effects
     public static void Build(Recipes recipes, string others, string output)
     {
         foreach (var (id, clouds) in recipes.Effects)
-            Write(id, new JsonObject { ["children"] = new JsonArray([.. Clouds.Of(clouds)]) }, output);
+            Slip.At($"Art/models.json: effect {id}", () => Write(id, new JsonObject { ["children"] = new JsonArray([.. Clouds.Of(clouds)]) }, output));
         foreach (var (path, effect) in JsonFile.Read<Dictionary<string, BulletRecipe>>(others))
-            Bullets.Write(path, $"Model/{Path.GetFileName(path)}.glb", effect, recipes, output);
+            Slip.At($"{Path.GetFileName(others)}: {path}", () => Bullets.Write(path, $"Model/{Path.GetFileName(path)}.glb", effect, recipes, output));
 
         // The coals of a trick burst larger than a single one.
         var coal = new JsonObject { ["name"] = "coal", ["from"] = "Battle/Effect/512.tmpl", ["scale"] = Json.List(1.6f, 1.6f, 1.6f) };

@@ -18,6 +18,13 @@ static class Json
     /// <summary>Without the noise that floats have behind the third digit.</summary>
     public static JsonNode Number(float value) => JsonValue.Create(Math.Round((double)value, 3));
 
+    /// <summary>A colour as it is written, if it is one.</summary>
+    public static string Colour(string hex)
+    {
+        Motor.Maths.Color.Parse(hex);
+        return hex;
+    }
+
     public static JsonArray List(params ReadOnlySpan<float> values)
     {
         var list = new JsonArray();

@@ -46,7 +46,8 @@ static class Motions
     /// <summary>The length of a clip as battles count it, 30 frames a second.</summary>
     public static int FramesOf(string clip) => (int)MathF.Round(All.First(motion => motion.Names.Contains(clip)).Seconds * 30);
 
-    static readonly Dictionary<string, Action<Puppet, float>> Gaits = new()
+    /// <summary>How units run, by the names that recipes use.</summary>
+    public static readonly Dictionary<string, Action<Puppet, float>> Gaits = new()
     {
         { "hop", Hop },
         { "inch", Inch },

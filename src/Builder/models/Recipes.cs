@@ -6,6 +6,10 @@ public sealed class Recipes
     /// <summary>The file of the recipes, as it is written.</summary>
     sealed record Book(Dictionary<string, string> Palette, Dictionary<string, Recipe> Units, Dictionary<string, ParticleRecipe[]> Effects);
 
+    const string File = "Art/models.json";
+
+    static readonly string[] Kinds = ["friend", "guest", "prop", "goal"];
+
     readonly Book mBook;
 
     Recipes(Book book) => mBook = book;
@@ -20,7 +24,11 @@ public sealed class Recipes
     /// <summary>Units that tables name by a number.</summary>
     internal IEnumerable<string> Numbered => mBook.Units.Keys.Where(name => name.All(char.IsAsciiDigit)).Order(StringComparer.Ordinal);
 
-    internal Sculpture Sculpt(string name) => Sculpt(Find(name));
+    internal Sculpture Sculpt(string name)
+    {
+        var recipe = Find(name);
+        return Slip.At($"{File}: {name}", () => Sculpt(recipe));
+    }
 
     internal Sculpture Sculpt(Recipe recipe) => new(recipe, new Palette(mBook.Palette, recipe.Swap));
 
@@ -28,24 +36,31 @@ public sealed class Recipes
     internal Recipe Find(string name)
     {
         if (!mBook.Units.TryGetValue(name, out var recipe))
-            throw new FormatException($"Art/models.json: no recipe is named {name}");
+            throw new FormatException($"{File}: no recipe is named {name}");
         if (recipe.Like == null)
-            return WithKnownNodes(name, recipe);
+            return Checked(name, recipe);
 
         var like = Find(recipe.Like);
-        return WithKnownNodes(name, new Recipe
+        return Checked(name, new Recipe
         {
             Name = recipe.Name, Kind = like.Kind, Gait = like.Gait, Ink = like.Ink, Swap = recipe.Swap, Nodes = like.Nodes,
             Parts = [.. like.Parts, .. recipe.Parts],
         });
     }
 
-    static Recipe WithKnownNodes(string name, Recipe recipe)
+    static Recipe Checked(string name, Recipe recipe)
     {
+        if (!Kinds.Contains(recipe.Kind))
+            throw new FormatException($"{File}: {name}: there is no kind \"{recipe.Kind}\", only {string.Join(", ", Kinds)}");
+        if (!Motions.Gaits.ContainsKey(recipe.Gait))
+            throw new FormatException($"{File}: {name}: there is no gait \"{recipe.Gait}\", only {string.Join(", ", Motions.Gaits.Keys)}");
+        foreach (var node in recipe.Nodes.Where(node => node.Value.Length != 3))
+            throw new FormatException($"{File}: {name}: the node \"{node.Key}\" has not three numbers");
+
         foreach (var node in recipe.Parts.SelectMany(part => new[] { part.Node, part.Twin }))
         {
             if (node is not (null or "" or "body") && !recipe.Nodes.ContainsKey(node))
-                throw new FormatException($"Art/models.json: {name}: a part sits on \"{node}\", which is none of its nodes");
+                throw new FormatException($"{File}: {name}: a part sits on \"{node}\", which is none of its nodes");
         }
 
         return recipe;

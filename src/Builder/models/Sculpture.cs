@@ -15,7 +15,7 @@ sealed class Sculpture
     public Sculpture(Recipe recipe, Palette palette)
     {
         (mRecipe, mPalette) = (recipe, palette);
-        var solids = recipe.Parts.Where(part => part.Face == null).SelectMany(Placed).ToList();
+        var solids = recipe.Parts.SelectMany((part, i) => part.Face == null ? Slip.At(NameOf(i), () => Placed(part).ToList()) : []).ToList();
         Top = solids.Max(solid => solid.Surface.Vertices.Max(vertex => vertex.Y));
         Radius = RadiusOf(solids.Where(solid => solid.Part is { Tube: null, Leaf: null } && !IsLimb(solid.Node)).SelectMany(solid => solid.Surface.Vertices).DefaultIfEmpty().ToList());
 
@@ -29,8 +29,10 @@ sealed class Sculpture
                 Outline.Add(shape, shell, width, ink);
         }
 
-        foreach (var part in recipe.Parts)
-            AddFace(part);
+        for (var i = 0; i < recipe.Parts.Count; i++)
+            Slip.At(NameOf(i), () => AddFace(recipe.Parts[i]));
+
+        static string NameOf(int part) => $"part {part + 1}";
     }
 
     /// <summary>The height of the highest point.</summary>

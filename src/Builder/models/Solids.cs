@@ -27,7 +27,7 @@ static class Solids
         if (part.Lathe != null)
             return (Lathe(part, palette, part.Lathe.Length - 1), Lathe(part, palette, part.Hull ?? part.Lathe.Length - 1));
         if (part.Dot != null)
-            return (Dot(part, palette, part.Dot, part.On!), null);
+            return (Dot(part, palette, part.Dot, part.On ?? throw new FormatException("a dot lies \"on\" an ellipsoid")), null);
 
         var surface = part switch
         {
@@ -35,7 +35,7 @@ static class Solids
             { Tube: { } way } => Tube(part, palette, way),
             { Leaf: { } size } => Leaf(part, palette, size),
             { Slab: { } size } => Slab(part, palette, size),
-            _ => throw new ArgumentException("a part without a solid"),
+            _ => throw new FormatException("it is no lathe, ball, tube, leaf, slab, dot or face"),
         };
         return (surface, surface);
     }

@@ -31,10 +31,12 @@ sealed record Map(
     {
         if (Lines.Length == 0 || Lines.Any(line => line.Length < 2))
             yield return "lines: there must be one, and each needs two points or more";
-        if (Lines.SelectMany(line => line).Concat(Stands).Concat(Scenery?.Lanterns ?? []).Any(point => point.Length != 2))
-            yield return "a point of its lines, stands or lanterns has not two numbers, [x, z]";
-        if (Towers.Length > MostTowers)
-            yield return $"towers: at most {MostTowers} have room around a stand";
+        if (Lines.SelectMany(line => line).Concat(Stands).Concat(Scenery?.Points ?? []).Any(point => point.Length != 2))
+            yield return "a point of its lines, stands or scenery has not two numbers, [x, z]";
+        if (Towers.Length is 0 or > MostTowers)
+            yield return $"towers: there is room for 1 to {MostTowers} around a stand";
+        if (Waves.Length == 0)
+            yield return "waves: there must be one";
         if (First.Stand < 1 || First.Stand > Stands.Length)
             yield return $"first: there is no stand {First.Stand}";
 
@@ -54,6 +56,9 @@ sealed record Wave(float At, Group[] Groups);
 sealed record Group(int Line, int Enemy, int Count, float Gap, float Delay = 0);
 
 /// <summary>What only decorates a map.</summary>
-sealed record Scenery(float[][]? Lanterns = null, House? House = null, Pond? Pond = null, float[]? Tree = null, bool Terraces = false);
+sealed record Scenery(float[][]? Lanterns = null, House? House = null, Pond? Pond = null, float[]? Tree = null, bool Terraces = false)
+{
+    public IEnumerable<float[]> Points => new[] { House?.At, Pond?.At, Pond?.Size, Tree }.OfType<float[]>().Concat(Lanterns ?? []);
+}
 
 sealed record House(float[] At, float Turn, float Scale);

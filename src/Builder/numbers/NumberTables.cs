@@ -13,7 +13,7 @@ static class NumberTables
 
     public static void Make(string content, Output into)
     {
-        RowFile.Check<Tower>(content, "towers", into);
+        RowFile.Check<Tower>(content, "towers", into, tower => tower.Faults());
         RowFile.Check<Guest>(content, "enemies", into);
         RowFile.Check<Map>(content, "maps", into, map => map.Faults());
 

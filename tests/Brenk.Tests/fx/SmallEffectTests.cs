@@ -34,6 +34,25 @@ public class SmallEffectTests(RunningGame game)
         Assert.Null(Scenes.Find("Trail"));
     }
 
+    /// <summary>The face is what tells units apart, and nobody jumps round a corner.</summary>
+    [Fact]
+    public void AUnitShowsItsFaceAndTurnsInSeveralFrames()
+    {
+        var walker = new SceneObject("walker") { Euler = new Vector3(0, 90, 0) };
+        var model = new SceneObject("model", walker).Add(new UnitLook { Shown = 0.6f }).Owner;
+        float Seen() => MathF.Abs(Angles.Difference(180, model.Euler.Y));
+
+        game.Step();
+        Assert.Equal(54, Seen(), Tolerance);
+
+        walker.Euler = new Vector3(0, 180, 0);
+        game.Step();
+        Assert.InRange(Seen(), 30, 53);
+        game.Step(30);
+        Assert.Equal(0, Seen(), Tolerance);
+        walker.Destroy();
+    }
+
     [Fact]
     public void AModelGrowsStaysAndShrinks()
     {

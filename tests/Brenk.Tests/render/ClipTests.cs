@@ -59,6 +59,25 @@ public sealed class ClipTests(RunningGame game) : IDisposable
         Assert.Equal(0.6f / speed, attack.Length / clips.Speed, 0.01f);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void ADeathIsSeenToItsEnd(int speed)
+    {
+        using var field = new Field();
+        var guest = Walker(field);
+        var (view, clips, seen) = (ViewOf(guest), ClipsOf(guest), 0f);
+        BattleProxy.Instance.SetSpeed(speed);
+        guest.AddHp(-guest.Hp, null, false);
+        game.RunUntil(() =>
+        {
+            if (clips.CurrentClip == "die")
+                seen += Clock.Delta * clips.Speed;
+            return !view.IsAlive();
+        });
+        Assert.InRange(seen, clips.Find("die")!.Length, float.MaxValue);
+    }
+
     [Fact]
     public void TheStunnedAndThoseWhoComeBackIntoSightGoOnAfterwards()
     {

@@ -74,6 +74,7 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
     public void ATrickIsShownOffAndLeavesNothing()
     {
         Battle.Clear();
+        game.Step(3);                   // what other tests have left goes first
         var left = CountLeft();
         Begin();
         var (place, zoom) = (Eye.Position, MainCamera.Instance.Camera.FieldOfView);
@@ -108,6 +109,7 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         var own = view.View!;
         view.ComData.HandleRenderEvent(ConstRenderEvent.OnChangeShape, new RenderEventChangeShapeData("1004"));
         game.RunUntil(() => view.View != own);
+        Assert.Equal(1, view.View!.LocalScale.X, 0.001f);
         Battle.Pause();
         game.Step(2);
         Assert.False(view.View!.GetInChildren<Animator>(inactive: true)!.Enabled);

@@ -137,6 +137,27 @@ public class ViewTests(RunningGame game)
         Assert.Equal(left[2], left[^1]);
     }
 
+    /// <summary>For the rules it is enough to be near.</summary>
+    [Fact]
+    public void AShotIsSeenToReachWhomItHits()
+    {
+        using var night = new NightWatch(game);
+        night.Tower(NightWatch.Pot);
+        var guest = night.Guest();
+        var missed = float.MaxValue;
+        game.RunUntil(() =>
+        {
+            for (var i = 0; i < Datas.Effects.Count; i++)
+            {
+                if (Datas.Effects.GetIndex(i) is AttributeBullet bullet && ViewOf(bullet) is { } shot)
+                    missed = Vector3.Distance(shot.Owner.Position, guest.HitPoint);
+            }
+
+            return guest.Hp < guest.MaxHp;
+        });
+        Assert.InRange(missed, 0, 0.2f);
+    }
+
     /// <summary>Pictures decide nothing.</summary>
     [Fact]
     public void TheFirstShotFallsInTheSameFrameWithAndWithoutPictures()

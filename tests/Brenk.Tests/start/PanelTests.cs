@@ -50,6 +50,8 @@ public sealed class PanelTests : IDisposable
         Preferences.Set("language", "en");
         var panel = ((SceneObject)Assets.Find("UI/Loading/LoadingPanel.tmpl")!).Clone(mCanvas).Get<NativePanel>()!;
         panel.Init();
+        panel.SetRemainSize(1024, 4096);
+        panel.SetSize(ManifestModel.Instance.GetTotalSizeStr());
         Preferences.Remove("language");
         Assert.DoesNotContain(panel.Owner.GetAllInChildren<Label>(inactive: true), label => label.Text.Any(letter => letter >= firstSign));
     }

@@ -46,6 +46,9 @@ public sealed class ContentTests : IDisposable
             foreach (var (x, y) in new[] { (left - 4, top - 4), (left, top), (left + place[2] + 3, top + place[3] + 3) })
                 Assert.Equal(i, sheet[x, y].R);
         }
+
+        // No graphics chip would show it.
+        Assert.Throws<FormatException>(() => new Atlas("wide").Make(new Output(folder, problems), [new Piece(["wide"], new Picture(5000, 8))], 200));
     }
 
     [Fact]
@@ -92,13 +95,26 @@ public sealed class ContentTests : IDisposable
     public void EachTextHasOneHome()
     {
         var output = new Output(folder, problems);
-        output.Write("Lua/Lua/Game/StarterLoad.lua", "for _, name in ipairs { 'Text', 'NightText' } do Brenk.UtilLua.AddRequire('Data/' .. name) end");
-        output.Write("Lua/Lua/Data/Text.lua", "Texts = { pot = { en = 'Pot' }, lid = { en = 'Lid' } }");
-        output.Write("Lua/Lua/Data/NightText.lua", "Texts.lid, Texts.lamp = { en = 'Cover' }, { en = 'Lamp' }");
+        output.Write("Lua/Lua/Game/StarterLoad.lua", "Brenk.UtilLua.AddRequire('Data/Text')");
+        output.Write("Lua/Lua/Data/Text.lua", """
+            Texts = {
+              pot = { en = 'Pot' }, lid = { en = 'Lid' },
+              ['say it'] = { en = 'Yes' },
+              lamp = {
+                en = 'Lamp' },
+              pot = { en = 'Kettle' },
+            }
+            """);
+        output.Write("Lua/Lua/Data/NightText.lua", "Texts.hint = { en = 'Now' }\nadd {\n  lamp = { en = 'Light' } }");
 
         using var scripts = new Builder.Scripts(folder, output);
-        Assert.Equal(["lamp", "lid", "pot"], scripts.Check()!.Order());
-        Assert.Equal(["Lua/Lua/Data/NightText.lua: lid: is also in Data/Text.lua"], problems.Lines);
+        Assert.Equal(["lamp", "lid", "pot", "say it"], scripts.Check()!.Order());
+        Assert.Equal(
+        [
+            "Lua/Lua/Data/Text.lua: line 4: the text \"lamp\" stands in Lua/Lua/Data/NightText.lua, line 3, too",
+            "Lua/Lua/Data/Text.lua: line 6: the text \"pot\" stands in Lua/Lua/Data/Text.lua, line 2, too",
+        ], problems.Lines);
+        Assert.Empty(problems.Remarks);
     }
 
     [Fact]
@@ -117,7 +133,7 @@ public sealed class ContentTests : IDisposable
             "Numbers/enemies.json: 2001: sped: there is no such field",
             "Numbers/enemies.json: 2002: is there twice",
             "Numbers/enemies.json: 2002: speed: its value is of another kind than in other rows",
-            "Numbers/maps.json: 1: a point of its lines, stands or lanterns has not two numbers, [x, z]",
+            "Numbers/maps.json: 1: a point of its lines, stands or scenery has not two numbers, [x, z]",
             "Numbers/towers - Copy.json: scripts know a file by its name, so that may only have letters",
         ], problems.Lines);
     }

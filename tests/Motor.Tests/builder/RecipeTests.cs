@@ -22,4 +22,15 @@ public class RecipeTests
             }
         }
     }
+    [Fact]
+    public void ASlipIsToldWithItsPart()
+    {
+        var file = Path.GetTempFileName();
+        File.WriteAllText(file, """
+            { "palette": {}, "effects": {}, "units": { "2007": { "parts": [ { "ball": [1], "c": "#ffffff" }, { "ball": [1], "c": "#ffffff", "at": [0, 1] } ] } } }
+            """);
+        var slip = Assert.Throws<FormatException>(() => Recipes.Load(file).Whole("2007"));
+        Assert.Equal("Art/models.json: 2007: part 2: a list of numbers is too short", slip.Message);
+        File.Delete(file);
+    }
 }

@@ -45,7 +45,7 @@ add {
   guideTag    = { zh = '茶钱有余，点这块价牌。', en = 'Coins to spare: press this tag.' },
   guideBetter = { zh = '升一级，力气大得多。', en = 'One level up: much stronger.' },
   guideFight  = { zh = '茶盘摆好了，开打吧！', en = 'The tray is ready. Begin!' },
-  guideCast   = { zh = '亮了！点一下，出绝招。', en = 'He glows! Press him for his trick.' },
+  guideCast   = { zh = '亮了！点一下，出绝招。', en = 'Somebody glows! Press for the trick.' },
   guideSkip   = { zh = '我会了', en = 'I know' },
 
   -- the scenes on the way to the old tree
@@ -55,7 +55,7 @@ add {
   -- the morning after
   won         = { zh = '天亮了，茶还在', en = 'The tea is safe' },
   lost        = { zh = '茶被偷光了', en = 'All the tea is gone' },
-  wonLine     = { zh = '剩 %d 命，%d 分 %02d 秒', en = '%d lives left, %d:%02d' },
+  wonLine     = { zh = '剩 %d 命，%d 分 %02d 秒', en = 'Lives left: %d, time %d:%02d' },
   nextLantern = { zh = '剩 %d 命，再亮一盏灯', en = '%d lives light one more lantern' },
   lostLine    = { zh = '第 %d 波，%d 分 %02d 秒', en = 'Wave %d, %d:%02d' },
   whoWorked   = { zh = '谁出了力', en = 'Who did the work' },

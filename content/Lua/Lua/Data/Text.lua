@@ -13,7 +13,7 @@ Texts = {
   -- maps
   whereTonight  = { zh = '今夜守哪里？', en = 'Where do we watch tonight?' },
   guardIt       = { zh = '守这里', en = 'Guard it' },
-  bestNight     = { zh = '最好：剩 %d 命，%d:%02d', en = 'Best: %d lives, %d:%02d' },
+  bestNight     = { zh = '最好：剩 %d 命，%d:%02d', en = 'Best: lives %d, time %d:%02d' },
   opensAfter    = { zh = '守住%s后开封', en = 'Opens after %s' },
   notReady      = { zh = '茶还没收好', en = 'The tea is not in yet' },
   yard          = { zh = '后院小径', en = 'Back-yard path' },

@@ -70,7 +70,7 @@ end
 -- The arrow reaches to a place of the battle, and the hand is moved there.
 function Sign:PointTo(place)
   U.SetLocalEulerAngles(self.hand, 0, 0, 0)
-  self.mark = self.mark or Motor.SceneObject('guideMark')
+  self.mark = self.mark or Motor.SceneObject('guideMark', self.hole)
   U.SetPos(self.mark, place.x, place.y, place.z)
   guide:SyncArrow(self.arrow.Rect, self.mark)
 end

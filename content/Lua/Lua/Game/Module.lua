@@ -63,9 +63,10 @@ local function play(screen, state)
   if screen and screen.loader then screen.loader:PlayAnimByName(state) end
 end
 
--- Pulls the present screen up and lets another one down. Should that one not come, the old one is back.
+-- Pulls the present screen up and lets another one down. Should that one not come, the old one is back. Whoever pressed
+-- twice is there already.
 function Go(name, ...)
-  if isLeaving then return end
+  if isLeaving or name == shown then return end
   local old, args, before = Screens[shown], { ... }, turn
   isLeaving = true
   Run(function()

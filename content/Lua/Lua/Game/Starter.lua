@@ -7,6 +7,7 @@ Starter = {}
 
 -- kind: 0 the game, 3 and 4 the editors of its battles.
 function Starter.Init(kind)
+  math.randomseed(tonumber(U.GetCurTime()))         -- or each start would bring the same contests
   U.SetFps(60)
   U.LoadShader()
   U.GetQuality():SetQualityLevel(U.GetQuality():GetQualityLevel())    -- fits everything else to it

@@ -6,13 +6,13 @@ public sealed partial class PVPMotorBridging
     public override void AddKill(PVPEntity attack, PVPEntity defense)
     {
         if (PVPController.IsRender && attack.IsShowKillUI)
-            PVPKillUIMgr.Instance.Add(new KillData(attack.BaseData.Icon, defense.BaseData.Icon, attack.Side == eBattleSide.Attack));
+            Try(new KillData(attack.BaseData.Icon, defense.BaseData.Icon, attack.Side == eBattleSide.Attack), PVPKillUIMgr.Instance.Add);
     }
 
     public override void ShowRedUIItem()
     {
         if (PVPController.IsRender)
-            BattleUIMgr.Instance.Show<RedUIItem, RedData>(default, eBattleUIShowType.One);
+            Try(default(RedData), static warning => BattleUIMgr.Instance.Show<RedUIItem, RedData>(warning, eBattleUIShowType.One));
     }
 
     public override void CheckShowSkillCastInfo(PVPEntity en, PVPSkillBase skill)
@@ -21,6 +21,11 @@ public sealed partial class PVPMotorBridging
             (eSkillType)skill.SkillType is not (eSkillType.Talent or eSkillType.PVPTalent or eSkillType.PVPIllusions or eSkillType.PVPHolyWords))
             return;
 
+        Try((skill, general), static cast => ShowCast(cast.skill, cast.general));
+    }
+
+    static void ShowCast(PVPSkillBase skill, PVPEntityRole general)
+    {
         var data = new SkillCastInfoData(TableWords.Say(skill.Config?.name ?? ""), general.BaseData.Icon, general);
         if (general.Side == eBattleSide.Attack)
             UIPoolableFactory.Get<SkillCastInfoAtk, SkillCastInfoData>(data);

@@ -9,6 +9,9 @@ public sealed class RewardTipMgr : QSingleton<RewardTipMgr>
     const float SecondsBetween = 0.3f;
     const int Idle = -1;
 
+    /// <summary>What the lowest row leaves free below it: buttons, mostly.</summary>
+    const float Bottom = 184;
+
     readonly Queue<RewardTipData> mQueue = [];
     readonly SceneObject mRoot = new(nameof(RewardTipMgr));
     readonly Canvas mCanvas;
@@ -22,6 +25,8 @@ public sealed class RewardTipMgr : QSingleton<RewardTipMgr>
         mRoot.Get<LineGroup>()!.Align = Align.LowerCenter;
         mRoot.Add<ContentFitter>().Vertical = Fit.Preferred;
         mCanvas = ViewMgr.Instance.AddToAndCanvas(CANVAS_TAG.ROOT_ABSOLUTE_TOP, mRoot);
+        rect.AnchorMin = rect.AnchorMax = new Vector2(0.5f, 0);
+        rect.AnchoredPosition = new Vector2(0, Bottom);
     }
 
     public void Show(string text) => Add(new RewardTipData(text, IsNeedIcon: false));

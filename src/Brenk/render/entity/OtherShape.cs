@@ -21,6 +21,7 @@ public sealed class OtherShape(Action<SceneObject> show) : RenderComp
         {
             mOther = model;
             model.SetParent(own.Parent, keepWorld: true);
+            model.LocalScale = Vector3.One;     // as large as whoever wears it, and not as the last one did
             model.Rotation = own.Rotation;
             Show(model, own);
         }, () => change == mChange && own.IsAlive());

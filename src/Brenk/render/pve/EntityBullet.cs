@@ -1,11 +1,14 @@
 namespace Brenk;
 
-/// <summary>Shows a bullet. It looks where it flies.</summary>
+/// <summary>Shows a bullet. It looks where it flies, and flies on into whom it hits: the rules only ask whether it is near.</summary>
 public sealed class EntityBullet : EntityBattle
 {
     List<TweenAnimation> mTweens = [];
     List<Animator> mAnimators = [];
     bool mIsLanded;
+
+    AttributeBullet Bullet => (AttributeBullet)ComAttribute;
+    bool HasHit => Bullet is { IsExploded: true, DisappearWay: not eBulletDisappearWay.Reflect };
 
     protected override void InitView(SceneObject model)
     {
@@ -37,17 +40,19 @@ public sealed class EntityBullet : EntityBattle
     public override void OnFrame()
     {
         base.OnFrame();
-        if (ComAttribute is not AttributeBullet { IsLanded: true } || mIsLanded)
+        if (!Bullet.IsLanded || mIsLanded)
             return;
 
         mIsLanded = true;
         SetMoving(false);
     }
 
+    protected override void UpdatePos() => Owner.LocalPosition = HasHit ? Bullet.PosDst : Bullet.PosCurrent;
+
     protected override void UpdateRotation()
     {
-        var next = ((AttributeBullet)ComAttribute).PosNext;
-        if (next != default && Vector3.DistanceSquared(next, Owner.Position) > 1e-6f)
+        var next = Bullet.PosNext;
+        if (next != default && !HasHit && Vector3.DistanceSquared(next, Owner.Position) > 1e-6f)
             Owner.LookAt(next);
     }
 

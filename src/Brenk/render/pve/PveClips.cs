@@ -44,6 +44,11 @@ public sealed class PveClips(AttributeEntity entity, RenderComAnimateBase clips)
                 Clips.SetSpeed(Clips.IsSlow ? Clips.SlowFrameRatio : BattleSpeed, GetClip(state));
                 break;
 
+            // Or the body would be taken away in the middle of it.
+            case eAnimationState.Dead:
+                Clips.SetSpeed(BattleSpeed, GetClip(state));
+                break;
+
             case eAnimationState.MoveWithUnsetSpeed when entity is AttributeNpc npc:
                 Clips.SetSpeed(npc.MoveAnimSpeed, npc.MoveAnimName);
                 break;

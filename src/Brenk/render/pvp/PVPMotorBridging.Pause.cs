@@ -80,8 +80,8 @@ public sealed partial class PVPMotorBridging
     /// <summary>Nobody shows off any more. The camera is back by then, unless the battle has hurried.</summary>
     public override void HideActiveSkillBg()
     {
-        PVPActiveSkillBgMgr.Instance.Hide();
-        mCamera.GoBack();
+        Try(PVPActiveSkillBgMgr.Instance, static backdrop => backdrop.Hide());
+        Try(mCamera, static camera => camera.GoBack());
     }
 
     public override void ResetHalfPauseDamage() => mTotal = default;

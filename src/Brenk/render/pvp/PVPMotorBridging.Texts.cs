@@ -69,12 +69,12 @@ public sealed partial class PVPMotorBridging
     public override void ShowTip(string strTip)
     {
         if (strTip != "")
-            RewardTipMgr.Instance.Show(strTip);
+            Try(strTip, RewardTipMgr.Instance.Show);
     }
 
     public override void ShowFloatEffect(int id)
     {
         if (PVPController.IsRender)
-            UIPoolableFactory.Get<FloatEffect, FloatEffectData>(new FloatEffectData(CastFloat, GetPoint(id, (int)eHangingPoint.Hit)));
+            Try(new FloatEffectData(CastFloat, GetPoint(id, (int)eHangingPoint.Hit)), static effect => UIPoolableFactory.Get<FloatEffect, FloatEffectData>(effect));
     }
 }

@@ -3,6 +3,9 @@ namespace Brenk;
 /// <summary>Shows the contest in the scene. Nothing here may decide or disturb it: what fails is logged, and the fight goes on.</summary>
 public sealed partial class PVPMotorBridging : PVPNoBridging
 {
+    /// <summary>What fails once mostly fails in every frame. Each fault is told once in a contest.</summary>
+    static readonly HashSet<string> Faults = [];
+
     readonly PVPPreshowMgr mReserves = new();
 
     public PVPMotorBridging()
@@ -25,7 +28,8 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
         }
         catch (Exception e)
         {
-            UtilReport.ReportError(e);
+            if (Faults.Add(e.ToString()))
+                UtilReport.ReportError(e);
         }
     }
 
@@ -38,6 +42,7 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
     public override void Clear()
     {
         SetTimeScale(1);
+        Faults.Clear();
         mTotal = default;
         Try(mCamera, static camera => camera.GoBack());
         Try(mReserves, static reserves => reserves.Clear());
@@ -74,11 +79,13 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
 
     void Update(PVPEntity general)
     {
-        ShowTips(general);
+        Try((Me: this, general), static tips => tips.Me.ShowTips(tips.general));
         Views.OnUpdate(general);
     }
 
-    public override void PlayAnim(int id, string animName) => Views.GetGeneral(id)?.ComAnimation?.PlayFromStart(animName);
+    public override void PlayAnim(int id, string animName) =>
+        Try((id, animName), static clip => Views.GetGeneral(clip.id)?.ComAnimation?.PlayFromStart(clip.animName));
+
     public override void FaceToTarget(PVPEntity en, int target, PVPDatas datas) =>
         Try((en, target, datas), static face => Views.GetGeneral(face.en.ID)?.FaceToTarget(face.target, face.datas));
 

@@ -54,7 +54,7 @@ public sealed class PVPRenders
     public void CheckPause()
     {
         foreach (var view in mDatas.Values)
-            view.CheckPause(mIsPause);
+            PVPMotorBridging.Try((view, mIsPause), static all => all.view.CheckPause(all.mIsPause));
     }
 
     public void Clear()

@@ -64,7 +64,7 @@ public sealed class WayTests
         other.SetBaseData(1, eAttribute.KnockWeight);
         knock.SetKnockCfgID(1, mine, other);
         contest.Step(5);
-        Assert.Equal(from, other.BaseData.Position);
+        Assert.Equal((from, from), (other.BaseData.Position, other.BaseData.GetRenderPos()));
         contest.Step();
         Assert.Equal(from + new Vector3(4, 0, 0), other.BaseData.Position);
         Assert.Equal(UtilGrid.WorldToCellX(from.X + 4), other.MoveData!.CX);

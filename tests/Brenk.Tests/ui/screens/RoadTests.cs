@@ -83,6 +83,18 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
+    public void ASecondPressLeavesTheNewScreenInSight()
+    {
+        for (var press = 0; press < 2; press++)
+        {
+            mGame.Run("Go('Lineup')");
+            Arrive("Lineup");
+        }
+
+        Assert.InRange(LuaPanel.TryFindGO("Lineup", "rect_mine", eUIWidgetName.rect_)!.Rect!.AnchoredPosition.X, -320, -310);
+    }
+
+    [Fact]
     public void EscapeGoesBackAndAsksOnTheTitleBeforeItEndsTheGame()
     {
         Click("Main", "btn_watch");

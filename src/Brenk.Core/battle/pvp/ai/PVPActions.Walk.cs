@@ -78,6 +78,10 @@ public static partial class PVPActions
         var knock = entity.GetComp<PVPComKnock>()!;
         entity.SkillData?.SetAllSkillEnd(datas);
         entity.SetAnimationState(eAnimationState.Move);
+
+        // Where there is no way for him, he stays in sight where he is.
+        if (!entity.BaseData.IsUsedRenderPos)
+            entity.BaseData.RenderPos = entity.BaseData.Position;
         entity.BaseData.IsUsedRenderPos = true;
         PVPRenderCtrl.Instance.RunPVPActionKnock(entity, datas);
         UtilBattle.Debug($"【knock】 frame {datas.Now} id {entity.ID} {entity.BaseData.Position}");

@@ -61,7 +61,16 @@ public sealed partial class PVPDatas
                 return role;
         }
 
-        return ReserveRoleDict.TryGet((int)side)?.Find(role => role.PosIndex == index);
+        if (ReserveRoleDict.TryGet((int)side) is not { } reserves)
+            return null;
+
+        foreach (var reserve in reserves)
+        {
+            if (reserve.PosIndex == index)
+                return reserve;
+        }
+
+        return null;
 
         static bool IsAt(PVPEntity general, int index) => general.PosIndex == index && general.GetComp<PVPComClone>()?.CloneParent == null;
     }

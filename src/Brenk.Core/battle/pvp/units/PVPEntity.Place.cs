@@ -73,11 +73,20 @@ public abstract partial class PVPEntity
     public BubbleData? RandomBubbleData { get; set; }
     public float RndBubbleInterval { get; set; }
 
-    /// <summary>Tells its view something, if there is one.</summary>
+    /// <summary>Tells its view something, if there is one. What fails there must not change the fight.</summary>
     public void HandleRenderEvent(int key, object? o)
     {
-        if (PVPController.IsRender)
+        if (!PVPController.IsRender)
+            return;
+
+        try
+        {
             GetComp<ComRenderEvent>()?.Handle(key, o);
+        }
+        catch (Exception e)
+        {
+            UtilReport.ReportError(e);
+        }
     }
 
     void ClearPlace()
