@@ -92,6 +92,20 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
+    public void TellsOfMisspeltTemplates()
+    {
+        var output = new Output(folder, problems);
+        output.Write("UI/Main.tmpl", """{ "name": "Main", "components": [ { "type": "Label", "sise": 18 } ] }""");
+        output.Write("UI/Maps.tmpl", """{ "name": "Maps", "components": [ { "type": "ScrolRectEx" } ] }""");
+        TemplateCheck.All(folder, output);
+        Assert.Equal(
+        [
+            "UI/Main.tmpl: components[0].sise: Label has no such field",
+            "UI/Maps.tmpl: components[0]: there is no component \"ScrolRectEx\"",
+        ], problems.Lines);
+    }
+
+    [Fact]
     public void EachTextHasOneHome()
     {
         var output = new Output(folder, problems);
