@@ -29,6 +29,10 @@ try
     [
         new("check", null, into => Check.All(content, output, into)),
         new("bundles", null, into => Bundles.Make(output, into)),
+    ],
+    [
+        // Later, because it would tell once more what cannot be read at all.
+        new("templates", null, into => TemplateCheck.All(output, into)),
     ]);
 
     // Authors know their files from the content folder on.

@@ -1,14 +1,12 @@
 using System.Text;
-using System.Text.RegularExpressions;
 using Motor.Lua;
 
 namespace Builder;
 
-/// <summary>Reads all scripts with the game's own Lua and looks for texts that a language lacks.</summary>
-sealed partial class Scripts : IDisposable
+/// <summary>Reads all scripts with the game's own Lua.</summary>
+sealed class Scripts : IDisposable
 {
     const string Folder = "Lua/Lua/";
-    const int MostNamed = 8;
 
     // The scripts of texts need nothing of the game, so they can run here.
     const string Script = """
@@ -40,12 +38,25 @@ sealed partial class Scripts : IDisposable
     /// <summary>The keys of all texts; null when the scripts cannot be read.</summary>
     public HashSet<string>? Check()
     {
+        var sources = Files.Below(new DirectoryInfo(Path.Combine(mOutput, Folder))).Where(file => file.Extension == ".lua")
+            .Select(file => (Files.NameIn(mOutput, file.FullName), File.ReadAllText(file.FullName))).ToList();
+        if (!CanCompile(sources) || Texts() is not { } texts)
+            return null;
+
+        new TextCheck(texts, sources, mInto).All();
+        return [.. texts.Keys];
+    }
+
+    public void Dispose() => mLua.Dispose();
+
+    bool CanCompile(IEnumerable<(string File, string Text)> sources)
+    {
         var compile = mLua.Function("Problem")!;
         var areFine = true;
-        foreach (var file in Files.Below(new DirectoryInfo(Path.Combine(mOutput, Folder))).Where(file => file.Extension == ".lua"))
+        foreach (var (file, text) in sources)
         {
             // "Lua/Lua/Game/Battle.lua:12: '=' expected near 'x'"
-            if (compile.Call<string>(File.ReadAllText(file.FullName), Files.NameIn(mOutput, file.FullName)) is not { } problem)
+            if (compile.Call<string>(text, file) is not { } problem)
                 continue;
 
             areFine = false;
@@ -53,12 +64,11 @@ sealed partial class Scripts : IDisposable
             mInto.Problem(parts[0], parts.Length == 3 ? $"line {parts[1]}" : "", parts[^1].Trim());
         }
 
-        return areFine ? Texts() : null;
+        return areFine;
     }
 
-    public void Dispose() => mLua.Dispose();
-
-    HashSet<string>? Texts()
+    /// <summary>By their keys, with the languages that each has.</summary>
+    Dictionary<string, string[]>? Texts()
     {
         try
         {
@@ -70,38 +80,9 @@ sealed partial class Scripts : IDisposable
             return null;
         }
 
-        LookForTwins();
-        var texts = mLua.Function("List")!.Call<string>()!.Split('\n', StringSplitOptions.RemoveEmptyEntries)
+        return mLua.Function("List")!.Call<string>()!.Split('\n', StringSplitOptions.RemoveEmptyEntries)
             .Select(line => line.Split('\t')).ToDictionary(words => words[0], words => words[1..]);
-        foreach (var language in texts.Values.SelectMany(languages => languages).Distinct())
-        {
-            var lacking = texts.Where(text => !text.Value.Contains(language)).Select(text => text.Key).Order(StringComparer.Ordinal).ToList();
-            if (lacking.Count > 0)
-                mInto.Remark($"{Folder}Data: {lacking.Count} texts have no \"{language}\" yet: {string.Join(", ", lacking.Take(MostNamed))}{(lacking.Count > MostNamed ? ", …" : "")}");
-        }
-
-        return [.. texts.Keys];
     }
-
-    // Of two texts with the same key one would win, and nobody would know.
-    void LookForTwins()
-    {
-        var homes = new Dictionary<string, string>();
-        foreach (var file in Files.Below(new DirectoryInfo(Path.Combine(mOutput, Folder, "Data"))))
-        {
-            var (name, text) = (Files.NameIn(mOutput, file.FullName), File.ReadAllText(file.FullName));
-            foreach (Match row in TextRow().Matches(text))
-            {
-                var (key, line) = (row.Groups[1].Value, text.AsSpan(0, row.Groups[1].Index).Count('\n') + 1);
-                if (!homes.TryAdd(key, $"{name}, line {line}"))
-                    mInto.Problem(name, $"line {line}", $"the text \"{key}\" stands in {homes[key]}, too");
-            }
-        }
-    }
-
-    // "  pot = { zh = '…", also over several lines.
-    [GeneratedRegex(@"^\s*(?:\[')?([^\s=\[\]']+)(?:'\])?\s*=\s*\{\s*\w+\s*=\s*['""]", RegexOptions.Multiline)]
-    private static partial Regex TextRow();
 
     byte[]? Read(string name)
     {

@@ -11,6 +11,7 @@ sealed class MapScene(Map map, Planting planting)
 
     public string Write() => $$"""
         { "name": "{{map.Name}}", "children": [
+          { "name": "quality", "components": [ { "type": "BattleQualityAdapter", "lowQulityHideArray": [ "@fireflies" ] } ] },
           { "name": "moon", "turn": [53, 56, 0], "components": [
             { "type": "Light", "color": "#fff6e7", "strength": 1.08 },
             { "type": "MotorRenderSettings", "ambientSkyColor": [0.62, 0.64, 0.86, 1], "ambientEquatorColor": [0.56, 0.555, 0.76, 1], "ambientGroundColor": [0.50, 0.47, 0.66, 1] } ] },

@@ -33,8 +33,10 @@ sealed record Map(
             yield return "lines: there must be one, and each needs two points or more";
         if (Lines.SelectMany(line => line).Concat(Stands).Concat(Scenery?.Points ?? []).Any(point => point.Length != 2))
             yield return "a point of its lines, stands or scenery has not two numbers, [x, z]";
-        if (Towers.Length > MostTowers)
-            yield return $"towers: at most {MostTowers} have room around a stand";
+        if (Towers.Length is 0 or > MostTowers)
+            yield return $"towers: there is room for 1 to {MostTowers} around a stand";
+        if (Waves.Length == 0)
+            yield return "waves: there must be one";
         if (First.Stand < 1 || First.Stand > Stands.Length)
             yield return $"first: there is no stand {First.Stand}";
 

@@ -13,7 +13,7 @@ static class NumberTables
 
     public static void Make(string content, Output into)
     {
-        RowFile.Check<Tower>(content, "towers", into);
+        RowFile.Check<Tower>(content, "towers", into, tower => tower.Faults());
         RowFile.Check<Guest>(content, "enemies", into);
         RowFile.Check<Map>(content, "maps", into, map => map.Faults());
 
@@ -64,7 +64,7 @@ static class NumberTables
     static string Row(JsonElement row)
     {
         var fields = row.EnumerateObject().Where(field => !ForPictures.Contains(field.Name)).Select(Field);
-        if (row.TryGetProperty("lines", out var lines))
+        if (row.TryGetProperty("lines", out var lines) && lines.ValueKind == JsonValueKind.Array)
             fields = fields.Append($"lineIds = {{ {string.Join(", ", Enumerable.Range(1, lines.GetArrayLength()))} }}");
         return $"{{ {string.Join(", ", fields)} }}";
     }

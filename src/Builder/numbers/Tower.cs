@@ -4,4 +4,12 @@ namespace Builder;
 /// <param name="Name">The key of its name among the texts.</param>
 /// <param name="Speed">Attacks in a second.</param>
 /// <param name="Normal">Its skill at each level, and with <paramref name="Trick"/> the one that players cast: rows of CfgSkill.</param>
-sealed record Tower(int Id, string Name, int[] Price, int[] Attack, float Speed, int DamageType, int AttackType, int[] Normal, int Trick);
+sealed record Tower(int Id, string Name, int[] Price, int[] Attack, float Speed, int DamageType, int AttackType, int[] Normal, int Trick)
+{
+    /// <summary>What doesn't fit together within the row.</summary>
+    public IEnumerable<string> Faults()
+    {
+        if (Price.Length == 0 || Attack.Length < Price.Length || Normal.Length < Price.Length)
+            yield return "price, attack and normal need a number for each level";
+    }
+}

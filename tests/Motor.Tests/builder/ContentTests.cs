@@ -92,10 +92,24 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
+    public void TellsOfMisspeltTemplates()
+    {
+        var output = new Output(folder, problems);
+        output.Write("UI/Main.tmpl", """{ "name": "Main", "components": [ { "type": "Label", "sise": 18 } ] }""");
+        output.Write("UI/Maps.tmpl", """{ "name": "Maps", "components": [ { "type": "ScrolRectEx" } ] }""");
+        TemplateCheck.All(folder, output);
+        Assert.Equal(
+        [
+            "UI/Main.tmpl: components[0].sise: Label has no such field",
+            "UI/Maps.tmpl: components[0]: there is no component \"ScrolRectEx\"",
+        ], problems.Lines);
+    }
+
+    [Fact]
     public void EachTextHasOneHome()
     {
         var output = new Output(folder, problems);
-        output.Write("Lua/Lua/Game/StarterLoad.lua", "Brenk.UtilLua.AddRequire('Data/Text')");
+        output.Write("Lua/Lua/Game/StarterLoad.lua", "Brenk.UtilLua.AddRequire('Data/Text')\nfunction Greet() return Say('pot') .. Say('cup', 2) end");
         output.Write("Lua/Lua/Data/Text.lua", """
             Texts = {
               pot = { en = 'Pot' }, lid = { en = 'Lid' },
@@ -113,6 +127,7 @@ public sealed class ContentTests : IDisposable
         [
             "Lua/Lua/Data/Text.lua: line 4: the text \"lamp\" stands in Lua/Lua/Data/NightText.lua, line 3, too",
             "Lua/Lua/Data/Text.lua: line 6: the text \"pot\" stands in Lua/Lua/Data/Text.lua, line 2, too",
+            "Lua/Lua/Game/StarterLoad.lua: line 2: there is no text \"cup\" in Lua/Lua/Data",
         ], problems.Lines);
         Assert.Empty(problems.Remarks);
     }

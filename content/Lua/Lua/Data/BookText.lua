@@ -12,7 +12,7 @@ add {
   -- the numbers
   bookAttack  = { zh = '攻击', en = 'Attack' },
   bookPrice   = { zh = '价钱', en = 'Price' },
-  bookPace    = { zh = '每秒几下', en = 'Hits a second' },
+  bookPace    = { zh = '每秒几下', en = 'Times a second' },
   bookRange   = { zh = '够多远', en = 'Range' },
   bookWhom    = { zh = '打谁', en = 'Hits' },
   bookTrick   = { zh = '绝招够多远', en = 'Trick reaches' },

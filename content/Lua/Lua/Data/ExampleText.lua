@@ -71,8 +71,8 @@ add {
 
   -- the field
   scene         = { zh = '场景', en = 'Scene' },
-  about         = { zh = '画质改变整个画面。镜头有四个：不动的、按住右键绕圈的、跟着茶灵走的、听滑块的；空格再放一次烟花。',
-                    en = 'Quality changes the whole picture. One camera stands still, one circles while you hold the right button, one follows the spirit, one goes with the slider. Space repeats the sparks.' },
+  about         = { zh = '画质一低，萤火虫就不来了。镜头有四个：不动的、按住右键绕圈的、跟着茶灵走的、听滑块的；空格再放一次烟花。',
+                    en = 'Fireflies come from High on. One camera stands still, one circles while you hold the right button, one follows the spirit, one goes with the slider. Space repeats the sparks.' },
   quality0      = { zh = '省电', en = 'Low' },
   quality1      = { zh = '一般', en = 'Middle' },
   quality2      = { zh = '好', en = 'High' },

@@ -32,8 +32,11 @@ public abstract class ComSkills<T> : ICom where T : SkillBase
     {
         foreach (var list in AllSkills.Values)
         {
-            if (list.Find(skill => skill.SkillConfigId == configId) is { } found)
-                return found;
+            foreach (var skill in list)
+            {
+                if (skill.SkillConfigId == configId)
+                    return skill;
+            }
         }
 
         return null;

@@ -42,7 +42,9 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
     {
         if (_luaVoiceMgr != luaVoiceMgr)
             _luaVoiceMgr?.Dispose();
-        (_openID, _appID, _appKey, _luaVoiceMgr, _state) = (openID, appID, appKey, luaVoiceMgr, eState.None);
+        UploadRecordedFile("");     // nobody could end it afterwards
+        SetState(eState.None);
+        (_openID, _appID, _appKey, _luaVoiceMgr) = (openID, appID, appKey, luaVoiceMgr);
         StopRoutines();
         StartRoutine(StartInit());
         Tell("InitCallback", _openID, _appID, _appKey);
@@ -69,6 +71,9 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
 
     void SetState(eState state)
     {
+        if (_state == state)
+            return;
+
         UtilLog.LogInfo($"{_state}, set to:{state}");
         _state = state;
     }

@@ -46,6 +46,7 @@ public sealed partial class CommonCutSceneController : Behaviour
         var round = ++mRound;
         Facade.DispatchLuaView(ConstView.HideTopRightUI, true);
         BattleController.Instance.PauseBattle();
+        DamageTextMgr.Instance.ForceDisposeToTotalText();       // it would stand before the scene
         ModelPoolMgr.Instance.LoadWithInitPos(
             BattleProxy.Instance.CutSceneResName, Vector3.Zero, ResourceRefType.Scene, Begin, () => mIsPlaying && round == mRound, End);
     }

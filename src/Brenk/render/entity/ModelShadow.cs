@@ -8,7 +8,7 @@ public sealed class ModelShadow : RenderComp
     readonly RenderCompBattlePoint mPoints;
     readonly bool mIsOnGround;
     SceneObject? mShadow, mMark;
-    bool mIsGone;
+    bool mIsLit, mIsGone;
 
     /// <summary>On the ground it stays below somebody who flies; otherwise it keeps to the bottom of the model.</summary>
     public ModelShadow(AttributeBase entity, SceneObject node, RenderCompBattlePoint points, string path, float size, bool isOnGround)
@@ -20,7 +20,7 @@ public sealed class ModelShadow : RenderComp
             shadow.LocalScale = new Vector3(size);
             if (entity is PVPEntity general)
                 mMark = ShowSide(shadow, general.Side);
-            ShowLight();
+            SetLit(mIsLit);
             OnFrame();
         }, () => !mIsGone && !QualityMgr.Instance.IsNoShadowForEntity());
     }
@@ -33,18 +33,11 @@ public sealed class ModelShadow : RenderComp
         return shadow.Find(side == eBattleSide.Attack ? "pivotAtk/mark" : "pivotDef/mark");
     }
 
-    /// <summary>Whether it is drawn above the darkness behind a skill.</summary>
-    public bool IsLit
+    public override void SetLit(bool isLit)
     {
-        get;
-        set
-        {
-            field = value;
-            ShowLight();
-        }
+        mIsLit = isLit;
+        mShadow?.SetLayers(isLit ? ConstLayer.FxLayer : ConstLayer.Default);
     }
-
-    void ShowLight() => mShadow?.SetLayers(IsLit ? ConstLayer.FxLayer : ConstLayer.Default);
 
     /// <summary>Nothing is left that could throw one.</summary>
     public bool IsHidden

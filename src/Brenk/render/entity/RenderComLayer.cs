@@ -57,6 +57,14 @@ public sealed class RenderComLayer : RenderComp
             Apply(RestLayer);
     }
 
+    public override void SetLit(bool isLit)
+    {
+        if (isLit)
+            SetLayer(ConstLayer.FxLayer);
+        else
+            SetInitLayer();
+    }
+
     /// <summary>Leaves the model as it was made.</summary>
     public override void Clear()
     {

@@ -15,6 +15,9 @@ public abstract class RenderComp
     /// <summary>The battle stands still, or goes on.</summary>
     public virtual void SetStill(bool isStill) { }
 
+    /// <summary>The entity stands out from the darkness behind a skill, or no longer. What lies outside its model goes with it.</summary>
+    public virtual void SetLit(bool isLit) { }
+
     /// <summary>The view goes, and nothing of this stays.</summary>
     public virtual void Clear() { }
 }

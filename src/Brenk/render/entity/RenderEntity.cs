@@ -29,6 +29,12 @@ public sealed class RenderEntity
             comp.SetStill(isStill);
     }
 
+    public void SetLit(bool isLit)
+    {
+        foreach (var comp in mComps)
+            comp.SetLit(isLit);
+    }
+
     public void Clear()
     {
         for (var i = mComps.Count - 1; i >= 0; i--)

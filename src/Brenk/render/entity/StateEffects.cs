@@ -5,7 +5,7 @@ public sealed class StateEffects(AttributeBase entity, SceneObject node, RenderC
 {
     readonly Dictionary<int, SceneObject> mEffects = [];
     int mCurrent;
-    bool mIsGone;
+    bool mIsLit, mIsGone;
 
     public override void OnFrame()
     {
@@ -33,6 +33,7 @@ public sealed class StateEffects(AttributeBase entity, SceneObject node, RenderC
         mEffects[id] = effect;
         effect.SetParent(node, keepWorld: true);
         effect.Active = id == mCurrent;
+        SetLit(mIsLit);
         Place(effect, id);
     }, () => !mIsGone && !mEffects.ContainsKey(id));
 
@@ -41,6 +42,13 @@ public sealed class StateEffects(AttributeBase entity, SceneObject node, RenderC
         var point = (eHangingPoint)(ConfigMgr.GetEffectConfig().GetItem(id)?.point ?? 0);
         effect.Position = (points[point] ?? node).Position;
         effect.LocalEuler = facing();
+    }
+
+    public override void SetLit(bool isLit)
+    {
+        mIsLit = isLit;
+        foreach (var effect in mEffects.Values)
+            effect.SetLayers(isLit ? ConstLayer.FxLayer : ConstLayer.Default);
     }
 
     public override void Clear()

@@ -7,7 +7,7 @@ public sealed class AngerPendant : RenderComp
     readonly RenderCompBattlePoint mPoints;
     SceneObject? mPendant;
     int mLevel = -1;
-    bool mIsGone;
+    bool mIsLit, mIsGone;
 
     public AngerPendant(PVPEntityRole general, RenderCompBattlePoint points)
     {
@@ -39,7 +39,13 @@ public sealed class AngerPendant : RenderComp
 
         mPendant.SetParent(bottom, keepWorld: false);
         mPendant.LocalPosition = Vector3.Zero;
-        mPendant.SetLayers(bottom.Layer);
+        SetLit(mIsLit);
+    }
+
+    public override void SetLit(bool isLit)
+    {
+        mIsLit = isLit;
+        mPendant?.SetLayers(isLit ? ConstLayer.FxLayer : ConstLayer.Default);
     }
 
     public override void OnFrame()

@@ -67,15 +67,8 @@ public class PVPRenderBase : ModelView
             return;
 
         IsLit = isLit;
-        OnLit();
-        if (isLit)
-            Layer?.SetLayer(ConstLayer.FxLayer);
-        else
-            Layer?.SetInitLayer();
+        Comps.SetLit(isLit);
     }
-
-    /// <summary>Whatever lies outside the model comes into the light with it, or goes.</summary>
-    protected virtual void OnLit() { }
 
     void SetStill(bool isStill)
     {

@@ -6,7 +6,6 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
     /// <summary>Images are dark.</summary>
     static readonly Color CloneColor = Color.Black.WithAlpha(175 / 255f);
 
-    ModelShadow? mShadow;
     OtherShape? mShape;
     ModelScaler? mScaler;
     RenderCompShader? mColor;
@@ -54,8 +53,8 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
         Comps.AddComponent(new GeneralClips(General, ComAnimation));
         Comps.AddComponent(new RenderCompSkillEnergy(model, () => General.SkillEnergy));
         var size = (model.GetInChildren<UnitLook>(inactive: true)?.Radius ?? 1) * General.Scale;
-        mShadow = Comps.AddComponent(new ModelShadow(General, Owner, points, ConstString.ShadowPrefabBattle, size, isOnGround: true));
-        Comps.AddComponent(new FallenSmoke(General, Owner, mShadow));
+        var shadow = Comps.AddComponent(new ModelShadow(General, Owner, points, ConstString.ShadowPrefabBattle, size, isOnGround: true));
+        Comps.AddComponent(new FallenSmoke(General, Owner, shadow));
         Comps.AddComponent(new StateEffects(General, Owner, points, () => Owner.LocalEuler));
         if (General.NormalSkill?.DamageFormula == eDamageFormula.IncreaseHpByHpPercent)
             Comps.AddComponent(new AngerPendant(General, points));
@@ -72,8 +71,6 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
         if (mColor is { Tint.A: 0 } && IsClone)
             mColor.Tint = CloneColor;
     }
-
-    protected override void OnLit() => mShadow?.IsLit = IsLit;
 
     public override void OnUpdate()
     {

@@ -6,6 +6,7 @@ local GotIn, NearlyLost, LastOne, Coins = 1202, 1204, 1205, 1203
 local MenuMusic, NightMusic = 1001, 1002
 local Speeds = 3
 local NumberSeconds, GainSeconds = 0.3, 0.65
+local MostFlights, FlightSeconds = 5, 1.5       -- of coins to the purse; more would hide the guests
 local HalfHeight, HalfWidth = 9.2, 16.3     -- of the field
 local LeafHeight = 2        -- over the store
 local bc, proxy = U.GetBattleController(), U.GetBattleProxy()
@@ -46,7 +47,7 @@ function screen:Begin()
   self:FitCamera()
   U.GetMainCam():SetTouch(true)
   Battle.Start(self.map)
-  self.coins, self.lives = nil, nil
+  self.coins, self.lives, self.flights = nil, nil, {}
   self:MakeStands()
   self:MakeMarks()
   self:ListenToTaps()
@@ -274,9 +275,17 @@ function screen:EndNight(scene)
   end)
 end
 
+function screen:FlyCoins(id)
+  local now, flights = U.GetTime(), self.flights
+  while flights[1] and flights[1] < now do table.remove(flights, 1) end
+  if #flights == MostFlights then return end
+  flights[#flights + 1] = now + FlightSeconds
+  bc:FlyEffectByID(id, 'Battle/Pendant/coin.tmpl', self.loader:GetGO(Kind.img_, self.img_coin_hash))
+end
+
 On('AttackerDead', function(pair)
   if not screen.hasBegun then return end            -- a battle without this screen
-  bc:FlyEffectByID(pair[1], 'Battle/Pendant/coin.tmpl', screen.loader:GetGO(Kind.img_, screen.img_coin_hash))
+  screen:FlyCoins(pair[1])
   U.GetAudioMgr():PlayAudio(Coins)
   screen:ShowGain(pair[1])
 end)

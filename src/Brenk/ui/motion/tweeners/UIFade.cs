@@ -20,7 +20,12 @@ public sealed class UIFade : Behaviour
     public float TagetAlpha() => delay > fadeTime ? fromAlpha : Numbers.Lerp(fromAlpha, toAlpha, (fadeTime - delay) / duration);
 
     protected override void OnCreate() => targetGraphic = Owner.Get<Graphic>();
-    protected override void OnEnable() => (fading, fadeTime) = (true, 0);
+
+    protected override void OnEnable()
+    {
+        (fading, fadeTime) = (true, 0);
+        targetGraphic?.CrossFade(1, 0);     // it is seen again after the last time
+    }
 
     protected override void Update(float seconds)
     {

@@ -1,0 +1,20 @@
+using Brenk;
+using Motor;
+
+namespace Builder;
+
+/// <summary>Lets the engine read all templates, scenes and what they are made of: it knows every component and its fields.</summary>
+static class TemplateCheck
+{
+    static readonly string[] Kinds = [".tmpl", ".motor", ".anim", ".controller", ".mat", ".shader"];
+
+    public static void All(string output, Output into)
+    {
+        using var engine = new Headless(Setup.Options(content: output) with { FirstScene = "" });
+        var known = engine.Log.Count;
+        foreach (var file in Files.Below(new DirectoryInfo(output)).Where(file => Kinds.Contains(file.Extension)))
+            Assets.Find(Files.NameIn(output, file.FullName));
+        foreach (var line in engine.Log.Skip(known).Where(line => line.Level != LogLevel.Info))
+            into.Problem(line.Text.Replace(output + Path.DirectorySeparatorChar, ""));
+    }
+}
