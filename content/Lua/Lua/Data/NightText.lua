@@ -38,6 +38,11 @@ add {
   hintLamp    = { zh = '灯娘不打人，她让身边的帮手更快。', en = 'Lamp hits nobody. Her neighbours work faster.' },
   hintKing    = { zh = '霉大王快来了！一路上都要有人打他。', en = 'The Mould King is near! Somebody must hit him all along his way.' },
 
+  -- said over a big guest who has fallen
+  handsOff    = { zh = '茶，不许碰！', en = 'Hands off!' },
+  leaveTea    = { zh = '茶叶留下！', en = 'The tea stays here.' },
+  weAreClosed = { zh = '打烊了，请回。', en = 'We are closed.' },
+
   -- the guide
   guideStand  = { zh = '虫子来偷茶了！点石台，请个帮手。', en = 'They want the tea! Press this stand.' },
   guideStove  = { zh = '米虫成群，叫小炉来烧！', en = 'Grubs come in crowds: call the Stove.' },

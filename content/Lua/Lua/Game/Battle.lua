@@ -51,6 +51,19 @@ local function setUpRules()
   proxy.AttackCountCutDamage, proxy.KillAllMonsterAtFrame, proxy.IsForceNoCrit, proxy.FlagHpOffset = 0, 0, false, FlagHeight
   proxy.IsWin, proxy.IsAutoFight = false, false
   proxy:SetSpeed(1)
+  bc:SetTowerKillBubbles(Battle.Lines({ 'handsOff', 'leaveTea', 'weAreClosed' }, 'jar', 2))     -- after the big ones only
+end
+
+-- Lines for speech bubbles; whoever speaks says one of them.
+function Battle.Lines(keys, icon, seconds)
+  local lines = bc:GetBubbleData()
+  for _, key in ipairs(keys) do
+    local line = bc:GetBubbleDataUnit()
+    line.text, line.duration, line.icon, line.scaleX = Say(key), seconds, icon, 1
+    line.poxXText, line.widthText, line.offsetY = 24, 140, 24
+    lines:AddBubbleData(line)
+  end
+  return lines
 end
 
 function Battle.Start(map)

@@ -160,14 +160,7 @@ local function addHelpers(side)
 end
 
 local function talk(id)
-  local bc, spirit = U.GetBattleController(), Duel.fighters[id].spirit.id
-  local lines = bc:GetBubbleData()
-  for _, key in ipairs { 'teaFirst', 'letMeBlow', 'noSneezing' } do
-    local line = bc:GetBubbleDataUnit()
-    line.text, line.duration, line.icon, line.scaleX = Say(key), 3, 'head_' .. spirit, 1
-    line.poxXText, line.widthText, line.offsetY = 24, 140, 24
-    lines:AddBubbleData(line)
-  end
+  local lines = Battle.Lines({ 'teaFirst', 'letMeBlow', 'noSneezing' }, 'head_' .. Duel.fighters[id].spirit.id, 3)
   pvp:SetRoleRandomBubble(id, lines, 8)
 end
 
