@@ -23,7 +23,7 @@ function screen:BuildUI()
   loader:BindBtn(self.btn_home_hash, function() self:Leave('Lineup') end)
   self:BuildHeads()
   self:BuildHelpers()
-  self.isPaused = false
+  self.isPaused, self.isUncovered = false, false
 end
 
 -- What is fought: nothing said, the player's own contest; 'watch', his last one again; 'examples', the one that shows it all.
@@ -48,6 +48,7 @@ function screen:Begin(what)
   self:ShowTexts()
   PlayMusic(FightMusic)
   self.hasBegun = true
+  self:Uncover()
   if Duel.record and not Duel.isWatching then Guide.Begin('contest') end
   if self.isPaused then self:Freeze(true) end       -- the player was quicker than the tray
   local fight = self.fight
@@ -57,6 +58,13 @@ function screen:Begin(what)
       Wait(0)
     end
   end)
+end
+
+-- Until there is something to see the bare table covers everything.
+function screen:Uncover()
+  if self.isUncovered then return end
+  self.isUncovered = true
+  self.loader:PlayAnimByName('open')
 end
 
 function screen:StartFight(what)
