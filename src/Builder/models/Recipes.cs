@@ -33,14 +33,16 @@ public sealed class Recipes
     internal Sculpture Sculpt(Recipe recipe) => new(recipe, new Palette(mBook.Palette, recipe.Swap));
 
     /// <summary>A recipe with everything it takes over from another one.</summary>
-    internal Recipe Find(string name)
+    internal Recipe Find(string name, int steps = 0)
     {
         if (!mBook.Units.TryGetValue(name, out var recipe))
             throw new FormatException($"{File}: no recipe is named {name}");
+        if (steps > mBook.Units.Count)
+            throw new FormatException($"{File}: {name}: it is \"like\" itself");
         if (recipe.Like == null)
             return Checked(name, recipe);
 
-        var like = Find(recipe.Like);
+        var like = Find(recipe.Like, steps + 1);
         return Checked(name, new Recipe
         {
             Name = recipe.Name, Kind = like.Kind, Gait = like.Gait, Ink = like.Ink, Swap = recipe.Swap, Nodes = like.Nodes,

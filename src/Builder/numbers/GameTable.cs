@@ -26,10 +26,12 @@ static partial class GameTable
     /// <summary>The same for any file of this form.</summary>
     public static JsonElement Read(string folder, string file)
     {
-        var rows = JsonFile.Parse<JsonElement>(file, BareKey().Replace(File.ReadAllText(Path.Combine(folder, file)), "\"$0\""));
+        var text = TextOrKey().Replace(File.ReadAllText(Path.Combine(folder, file)), found => found.ValueSpan[0] == '"' ? found.Value : $"\"{found}\"");
+        var rows = JsonFile.Parse<JsonElement>(file, text);
         return rows.ValueKind == JsonValueKind.Object ? rows : throw new FormatException($"{file}: its rows stand between {{ and }}");
     }
 
-    [GeneratedRegex(@"(?<=[{,]\s*)\d+(?=\s*:)")]
-    private static partial Regex BareKey();
+    // A text may hold what looks like a key.
+    [GeneratedRegex(@"""(?:[^""\\]|\\.)*""|(?<=[{,]\s*)\d+(?=\s*:)")]
+    private static partial Regex TextOrKey();
 }

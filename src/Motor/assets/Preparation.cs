@@ -89,7 +89,11 @@ internal sealed class Preparation
         if (json.ValueKind == JsonValueKind.Object)
         {
             foreach (var member in json.EnumerateObject())
+            {
                 BeginNamed(member.Value, into);
+                if (member.NameEquals("type") && member.Value.ValueKind == JsonValueKind.String && ComponentTypes.Find(member.Value.GetString()!) is { } type)
+                    TemplateMembers.Of(type);       // takes a while for the first component of a class
+            }
         }
         else if (json.ValueKind == JsonValueKind.Array)
         {

@@ -5,18 +5,20 @@ namespace Motor;
 /// <summary>The component classes that templates and scripts know by name.</summary>
 internal static class ComponentTypes
 {
-    static readonly Dictionary<string, Type> types = [];
+    // Replaced whole, because other threads look things up.
+    static volatile Dictionary<string, Type> types = [];
 
     static ComponentTypes() => Use([]);
 
     /// <summary>Motor's own always count; of equal names the later assembly's class holds.</summary>
     public static void Use(Assembly[] assemblies)
     {
-        types.Clear();
+        var found = new Dictionary<string, Type>();
         foreach (var assembly in assemblies.Prepend(typeof(Component).Assembly))
             foreach (var type in assembly.GetTypes())
                 if (type.IsSubclassOf(typeof(Component)))
-                    types[type.Name] = type;
+                    found[type.Name] = type;
+        types = found;
     }
 
     public static Type? Find(string name) => types.GetValueOrDefault(name);

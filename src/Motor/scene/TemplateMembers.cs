@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Motor;
@@ -8,7 +9,8 @@ internal sealed class TemplateMembers
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly;
 
-    static readonly Dictionary<Type, TemplateMembers> known = [];
+    // Other threads ask ahead for the classes that a file names.
+    static readonly ConcurrentDictionary<Type, TemplateMembers> known = [];
 
     readonly Dictionary<string, TemplateMember> byName = new(StringComparer.OrdinalIgnoreCase);
 
@@ -31,12 +33,7 @@ internal sealed class TemplateMembers
     /// <summary>What clones copy when their whole tree stands. Signals come last, so nobody hears of the other values.</summary>
     public TemplateMember[] Linked { get; }
 
-    public static TemplateMembers Of(Type type)
-    {
-        if (!known.TryGetValue(type, out var members))
-            known[type] = members = new TemplateMembers(type);
-        return members;
-    }
+    public static TemplateMembers Of(Type type) => known.GetOrAdd(type, static type => new TemplateMembers(type));
 
     /// <summary>By its name in any case of letters.</summary>
     public TemplateMember? Find(string name) => byName.GetValueOrDefault(name);

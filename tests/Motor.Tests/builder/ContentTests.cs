@@ -63,7 +63,7 @@ public sealed class ContentTests : IDisposable
             """);
         output.Write("UI/Cut.tmpl", "{ \"name\": \"Cut\",\n\"children\": [");      // hides nothing of the others
         output.Write("Config/Json/ModuleConfig.txt", """{ "Main": { "dependRes": ["UI/Mian.tmpl"] } }""");
-        output.Write("Config/Json/Gen/CfgSkill.txt", """{10011:{"name":"tea","buttleId":7,"buffArr":[300],"castAudio":0,"atackRange":7,"target":"me"}}""");
+        output.Write("Config/Json/Gen/CfgSkill.txt", """{10011:{"name":"tea, 1:2","buttleId":7,"buffArr":[300],"castAudio":0,"atackRange":7,"target":"me"}}""");
         output.Write("Config/Json/Gen/CfgBuff.txt", """{300:{"name":"slow"}}""");
         output.Write("Lua/Lua/Game/Battle.lua", "Battle = {}\nfunction Battle.Lives( return 1 end");
         output.Write("Numbers/towers.json", "[]");

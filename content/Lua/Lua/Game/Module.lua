@@ -63,15 +63,22 @@ local function play(screen, state)
   if screen and screen.loader then screen.loader:PlayAnimByName(state) end
 end
 
+-- Pulls a screen up and then does the rest, which may wait.
+function PullUp(screen, rest)
+  play(screen, 'close')
+  Run(function()
+    Wait(PulledUp)
+    rest()
+  end)
+end
+
 -- Pulls the present screen up and lets another one down. Should that one not come, the old one is back. Whoever pressed
 -- twice is there already.
 function Go(name, ...)
   if isLeaving or name == shown then return end
   local old, args, before = Screens[shown], { ... }, turn
   isLeaving = true
-  Run(function()
-    play(old, 'close')
-    Wait(PulledUp)
+  PullUp(old, function()
     isLeaving = false
     U.OpenFacade(name, false, unpack(args))
     Wait(Patience)

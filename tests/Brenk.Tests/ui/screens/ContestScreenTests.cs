@@ -14,6 +14,7 @@ public sealed class ContestScreenTests(RunningGame game) : IDisposable
         var before = game.Log.Count;
         game.Run("Brenk.UtilLua.OpenFacade('BattlePVP', false)");
         game.RunUntil(() => !Battle.IsEnd);
+        game.Step(15);                                      // the buttons come down
         game.Click("btn_skip");                             // while they enter
         Result();
 

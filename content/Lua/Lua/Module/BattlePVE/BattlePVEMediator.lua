@@ -8,6 +8,7 @@ local Speeds = 3
 local NumberSeconds, GainSeconds = 0.3, 0.65
 local MostFlights, FlightSeconds = 5, 1.5       -- of coins to the purse; more would hide the guests
 local HalfHeight, HalfWidth = 9.2, 16.3     -- of the field
+local BetweenNights = 0.1   -- seconds, until nothing of the last one is left
 local LeafHeight = 2        -- over the store
 local bc, proxy = U.GetBattleController(), U.GetBattleProxy()
 
@@ -28,7 +29,7 @@ function screen:BuildUI()
   loader:BindBtn(self.btn_away_hash, function() self:CloseRing() end)
   loader:BindBtn(self.btn_leave_hash, function() self:CloseRing() end)
   loader:BindBtn(self.btn_drama_hash, function() self:OnDramaPressed() end)
-  self.choices, self.openStand, self.isPaused = {}, nil, false      -- a new panel shows none of what the last one did
+  self.choices, self.openStand, self.isPaused, self.isUncovered = {}, nil, false, false      -- a new panel shows none of what the last one did
   self.ring = loader:GetGO(Kind.rect_, self.rect_ring_hash):Find('ring')
 end
 
@@ -61,6 +62,7 @@ function screen:Begin()
   self.loader:SetTxt(self.txt_paused_hash, Say('paused'))
   PlayMusic(NightMusic)
   self.hasBegun = true
+  self:Uncover()
   if self.map.id == 1 then Guide.Begin('night') end
   if self.isPaused then bc:PauseBattle() end        -- the player was quicker than the map
   local night = self.night
@@ -70,6 +72,13 @@ function screen:Begin()
       Wait(0)
     end
   end)
+end
+
+-- Until there is something to see the sky covers everything.
+function screen:Uncover()
+  if self.isUncovered then return end
+  self.isUncovered = true
+  self.loader:PlayAnimByName('open')
 end
 
 -- The whole width of the field is seen in any window; what a narrow one has more in height shows more of the garden.
@@ -197,7 +206,8 @@ function screen:SetAuto(isAuto)
 end
 
 function screen:SetPause(isPaused)
-  if isPaused == self.isPaused or isPaused and self.scene then return end       -- the night waits for a scene anyway
+  if isPaused == self.isPaused then return end
+  if isPaused and (self.scene or self.hasBegun and Battle.over) then return end     -- the night waits for a scene anyway
   if self.openStand then self:CloseRing() end
   self.isPaused = isPaused
   if isPaused then bc:PauseBattle() else bc:ResumeBattle() end
@@ -208,7 +218,7 @@ end
 
 -- The player looks elsewhere.
 function screen:Rest()
-  if self.night and not (self.hasBegun and Battle.over) then self:SetPause(true) end
+  if self.night then self:SetPause(true) end
 end
 
 function screen:Back()
@@ -216,7 +226,7 @@ function screen:Back()
     U.CastRangeOnClickCancelRect()
   elseif self.openStand then
     self:CloseRing()
-  elseif self.hasBegun and not Battle.over then
+  elseif self.hasBegun then
     self:SetPause(not self.isPaused)
   end
 end
@@ -241,10 +251,16 @@ end
 -- To another screen, or to another night. The same map stays where it is.
 function screen:Leave(name, map)
   if name ~= 'BattlePVE' then return Go(name, map) end
-  if map ~= self.map.id then U.CloseFacade(name) else self:EndNight() end
+  if map ~= self.map.id then
+    return PullUp(self, function()
+      U.CloseFacade(name)
+      Wait(BetweenNights)
+      U.OpenFacade(name, false, map)
+    end)
+  end
+  self:EndNight()
   Run(function()
-    Wait(0.1)               -- until nothing of the last one is left
-    if map ~= self.map.id then return U.OpenFacade(name, false, map) end
+    Wait(BetweenNights)
     if not self.night then self:OnEnter() end
   end)
 end

@@ -11,7 +11,7 @@ local Cups, Speeds = 5, 2
 local screen = require 'Module/BattlePVP/Helpers'       -- brings the functions for them and for the heads along
 
 function screen:BuildUI()
-  Bind(self, [[txt_time img_late rect_top btn_speed txt_speed btn_auto txt_auto img_auto btn_pause img_pause btn_skip
+  Bind(self, [[txt_time img_late rect_top rect_watching txt_watching btn_speed txt_speed btn_auto txt_auto img_auto btn_pause img_pause btn_skip
     img_energy1 img_energy2 img_energy3 img_energy4 img_energy5
     rect_paused txt_paused btn_rest btn_on btn_home txt_on txt_home]])
   local loader = self.loader
@@ -23,7 +23,7 @@ function screen:BuildUI()
   loader:BindBtn(self.btn_home_hash, function() self:Leave('Lineup') end)
   self:BuildHeads()
   self:BuildHelpers()
-  self.isPaused = false
+  self.isPaused, self.isUncovered = false, false
 end
 
 -- What is fought: nothing said, the player's own contest; 'watch', his last one again; 'examples', the one that shows it all.
@@ -48,6 +48,7 @@ function screen:Begin(what)
   self:ShowTexts()
   PlayMusic(FightMusic)
   self.hasBegun = true
+  self:Uncover()
   if Duel.record and not Duel.isWatching then Guide.Begin('contest') end
   if self.isPaused then self:Freeze(true) end       -- the player was quicker than the tray
   local fight = self.fight
@@ -57,6 +58,13 @@ function screen:Begin(what)
       Wait(0)
     end
   end)
+end
+
+-- Until there is something to see the bare table covers everything.
+function screen:Uncover()
+  if self.isUncovered then return end
+  self.isUncovered = true
+  self.loader:PlayAnimByName('open')
 end
 
 function screen:StartFight(what)
@@ -71,6 +79,8 @@ function screen:ShowTexts()
   loader:SetTxt(self.txt_on_hash, Say('goOnFight'))
   loader:SetTxt(self.txt_home_hash, Say('leaveFight'))
   loader:SetTxt(self.txt_paused_hash, Say('paused'))
+  loader:SetTxt(self.txt_watching_hash, Say('watching'))
+  loader:SetVisible(Kind.rect_, self.rect_watching_hash, Duel.isWatching)
   loader:SetVisible(Kind.btn_, self.btn_auto_hash, not Duel.isWatching)
   U.SetRectLocalPos(loader:GetGO(Kind.btn_, self.btn_speed_hash), Duel.isWatching and -196 or -268, -44, 0)
 end
@@ -171,6 +181,7 @@ function Duel.OnEnd(won)
   if not screen.hasBegun then return end            -- a contest without this screen
   screen.isOver, screen.result = true, GetVerdict(won, screen.isAuto)
   if Duel.record and not Duel.isWatching then Contests.KeepLast(Duel.record) end
+  if screen.hasSkipped then screen:ShowEnd() end
   local fight, standing = screen.fight, 0
   for _, head in ipairs(screen.heads) do standing = standing + (head.state ~= 'gone' and 1 or 0) end
   local function show()
@@ -182,6 +193,16 @@ function Duel.OnEnd(won)
     if not won or screen.hasSkipped or standing == 0 then return show() end
     FlyLeaves(screen.loader, { 0, 1, 0 }, screen.loader:GetGO(Kind.txt_, screen.txt_time_hash), standing, show)
   end)
+end
+
+-- The clock and the heads, as they were not shown while everything was skipped.
+function screen:ShowEnd()
+  self.seconds = nil
+  self:ShowTime(math.ceil(Duel.SecondsLeft()))
+  for _, head in ipairs(self.heads) do
+    head.state, head.deadline = nil, nil
+    head:Show(pvp:GetEnergyForAtkSide())
+  end
 end
 
 -- To another screen, or to another contest on the same tray.

@@ -38,11 +38,17 @@ end
 
 function screen:Back() self:Leave(self.home) end
 
+-- The sheet is pulled up together with the battle below it. Another battle in the same place waits until it has gone.
 function screen:Leave(name, ...)
   if not self.first then return end       -- on its way already
   self.first, self.second = nil, nil
-  U.CloseFacade('Result')
-  self.battle:Leave(name, ...)
+  local args, stays = { ... }, name == Shown()
+  local function leave() self.battle:Leave(name, unpack(args)) end
+  PullUp(self, function()
+    U.CloseFacade('Result')
+    if stays then leave() end
+  end)
+  if not stays then leave() end
 end
 
 Module('Result', 'UI/Result/ResultPanel.tmpl', screen, true)
