@@ -17,7 +17,7 @@ static class ContestTrial
 
         var contest = PVPController.Instance;
         LogHashes();
-        while (!contest.IsEnd)
+        while (contest.DatasInstance.Status != BattleStatus.None)
             game.Step();
         Logger.Log($"contest {contest.DatasInstance.Result}");
         return 0;

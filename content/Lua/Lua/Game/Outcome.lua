@@ -7,8 +7,8 @@ local Rows, RowsAboveLeaks, LeakRows = 5, 3, 3      -- that the result has room 
 -- So many lives left light the first lantern, the second and the third.
 LivesForLanterns = { 1, 5, 9 }
 
--- Who is the right one against whom. Against the Mould King all of them are.
-local Answers = { [2001] = 1002, [2002] = 1003, [2003] = 1002, [2004] = 1001, [2005] = 1003 }
+-- Who is the right one against whom, and who once he is there. Against the Mould King all of them are.
+local Answers = { [2001] = { 1002 }, [2002] = { 1003 }, [2003] = { 1002 }, [2004] = { 1001 }, [2005] = { 1003, 1001 } }
 
 -- Each kind of tower with its part of the damage in percent, the largest first.
 local function getShares(most)
@@ -40,6 +40,11 @@ local function hasHelper(id)
   return false
 end
 
+local function answerTo(guest)
+  local first, second = unpack(Answers[guest] or {})
+  return second and hasHelper(first) and second or first
+end
+
 -- Whoever has left the battle, and nobody has brought him down. What is left of him has another number, or none.
 local function hasGotIn(guest) return (guest.entity.IsStateDead or guest.entity.ID ~= guest.id) and not proxy:IsEntityDead(guest.id) end
 
@@ -53,7 +58,8 @@ local function getLeaks()
     end
   end
   for kind, count in pairs(lives) do
-    if count > 0 then leaks[#leaks + 1] = { id = kind, lives = count, answer = Answers[kind], hasAnswer = hasHelper(Answers[kind]) } end
+    local answer = answerTo(kind)
+    if count > 0 then leaks[#leaks + 1] = { id = kind, lives = count, answer = answer, hasAnswer = hasHelper(answer) } end
   end
   table.sort(leaks, function(a, b) return a.lives > b.lives or a.lives == b.lives and a.id < b.id end)
   while #leaks > LeakRows do

@@ -25,6 +25,7 @@ end
 function page:ShowTeas()
   self.loader:SetTxt(self.txt_tea_hash, Say('whichTea'))
   self.tea, self.isDrawing = nil, false
+  self:TurnDisc(0)      -- the page may have been left while it turned
   if not self.hasWheel then
     self.hasWheel = true
     self.wheel:Init()
@@ -58,13 +59,17 @@ function page:ShowTea()
   self.writer:PlayEffect(Say('story' .. tea.id))
 end
 
--- A light runs round the wheel, ever slower, and chooses.
+function page:TurnDisc(rounds)
+  U.SetWheelIndex(self.camps, 0)
+  U.PlayWheelAnim(self.camps, 0, rounds, Notches, -360 / Notches, nil)
+end
+
+-- A light runs round the wheel, ever slower, and chooses another tea.
 function page:Draw()
   if self.isDrawing then return end
   self.isDrawing = true
-  local steps, from = math.random(1, #teas), self.wheel:GetIndex()
-  U.SetWheelIndex(self.camps, 0)
-  U.PlayWheelAnim(self.camps, 0, Rounds, Notches, -360 / Notches, nil)
+  local steps, from = math.random(1, #teas - 1), self.wheel:GetIndex()
+  self:TurnDisc(Rounds)
   U.PlayWheelActive(self.light, 0, steps, Rounds, #teas, function()
     self.isDrawing = false
     self.wheel:SelecIndex((from + steps) % #teas)
