@@ -3,6 +3,7 @@
 local U, Kind, Objects = Brenk.UtilLua, Brenk.eUIWidgetName, Brenk.UtilGameObject
 local Begins = 1206
 local GotIn, NearlyLost, LastOne, Coins = 1202, 1204, 1205, 1203
+local KingComes, Pauses, Resumes = 1208, 617, 618
 local MenuMusic, NightMusic = 1001, 1002
 local Speeds = 3
 local NumberSeconds, GainSeconds = 0.3, 0.65
@@ -18,7 +19,7 @@ require 'Module/BattlePVE/Scenes'                       -- and those for the sce
 
 function screen:BuildUI()
   Bind(self, [[txt_coin txt_life txt_wave sld_wave btn_speed txt_speed btn_auto txt_auto img_auto btn_pause img_pause txt_hint
-    img_jar img_coin img_speaker rect_hint rect_stands rect_ring rect_top rect_marks rect_paused btn_rest btn_on btn_home txt_on txt_home txt_paused btn_away btn_leave btn_drama
+    img_jar img_coin img_speaker rect_hint rect_stands rect_ring rect_top rect_lives rect_wave rect_marks rect_paused btn_rest btn_on btn_home txt_on txt_home txt_paused btn_away btn_leave btn_drama
     rect_boss img_boss txt_boss txt_layer sld_boss img_layer img_next]])
   local loader = self.loader
   loader:BindBtn(self.btn_speed_hash, function() self:SetSpeed(self.speed % Speeds + 1) end)
@@ -139,13 +140,17 @@ function screen:ShowNumbers()
   local loader = self.loader
   if self.coins ~= Battle.coins then
     if self.coins then loader:SetTxtNumberAnim(self.txt_coin_hash, Battle.coins, NumberSeconds) else loader:SetTxt(self.txt_coin_hash, Battle.coins) end
+    if self.coins and Battle.coins > self.coins then loader:PlayAnimatorByName(Kind.img_, self.img_coin_hash, 'jump') end
     self.coins = Battle.coins
     if self.openStand then self:ShowRing() end
   end
   local lives = Battle.Lives()
   if self.lives ~= lives then
     loader:SetTxt(self.txt_life_hash, lives)
-    if self.lives then U.GetAudioMgr():PlayAudio(lives == 1 and LastOne or lives == 3 and NearlyLost or GotIn) end
+    if self.lives then
+      U.GetAudioMgr():PlayAudio(lives == 0 and LastOne or lives == 3 and NearlyLost or GotIn)
+      loader:PlayAnimatorByName(Kind.rect_, self.rect_lives_hash, 'lose')
+    end
     self.lives = lives
   end
 end
@@ -154,7 +159,11 @@ function screen:ShowWave()
   local wave = Battle.Wave()
   self.loader:SetSldValue(self.sld_wave_hash, math.min(1, Battle.Seconds() / self.length))
   if wave == self.wave and wave > 0 then return end
-  if wave > 0 then U.GetAudioMgr():PlayAudio(Begins) end
+  if wave > 0 then
+    U.GetAudioMgr():PlayAudio(Begins)
+    self.loader:PlayAnimatorByName(Kind.rect_, self.rect_wave_hash, 'begin')
+    U.PlayAnimator(self.marks[wave], 'burn')
+  end
   self.wave = wave
   self.loader:SetTxt(self.txt_wave_hash, Say('wave', math.max(1, wave), #self.map.waves))
 end
@@ -173,6 +182,7 @@ function screen:ShowBoss()
     self.hasBoss = boss ~= nil
     loader:SetVisible(Kind.rect_, self.rect_boss_hash, self.hasBoss)
     if boss then
+      U.GetAudioMgr():PlayAudio(KingComes)
       loader:SetImg(self.img_boss_hash, 'head_' .. boss.ConfigId)
       loader:SetTxt(self.txt_boss_hash, Say(Enemies[boss.ConfigId].name))
     end
@@ -211,6 +221,7 @@ function screen:SetPause(isPaused)
   if self.openStand then self:CloseRing() end
   self.isPaused = isPaused
   if isPaused then bc:PauseBattle() else bc:ResumeBattle() end
+  U.GetAudioMgr():PlayAudio(isPaused and Pauses or Resumes)
   SoftenMusic(isPaused)
   self.loader:SetImg(self.img_pause_hash, isPaused and 'sign_play' or 'sign_pause')
   self.loader:SetVisible(Kind.rect_, self.rect_paused_hash, isPaused)
@@ -243,6 +254,7 @@ end
 
 -- A leaf for each life that is left flies from the store to the jar.
 function screen:BringLeaves(done)
+  EndMusic(true)
   local path = self.map.lines[1]
   local goal = path[#path]
   FlyLeaves(self.loader, { goal[1], LeafHeight, goal[2] }, self.loader:GetGO(Kind.img_, self.img_jar_hash), Battle.Lives(), done)

@@ -191,6 +191,7 @@ function Duel.OnEnd(won)
     Wait(0)                 -- until everybody has been told
     if screen.fight ~= fight then return end
     if not won or screen.hasSkipped or standing == 0 then return show() end
+    EndMusic(true)
     FlyLeaves(screen.loader, { 0, 1, 0 }, screen.loader:GetGO(Kind.txt_, screen.txt_time_hash), standing, show)
   end)
 end
