@@ -63,7 +63,7 @@ function screen:Begin()
   self.loader:SetTxt(self.txt_paused_hash, Say('paused'))
   PlayMusic(NightMusic)
   self.hasBegun = true
-  self:Uncover()
+  Uncover(self)             -- until now the sky hid everything
   if self.map.id == 1 then Guide.Begin('night') end
   if self.isPaused then bc:PauseBattle() end        -- the player was quicker than the map
   local night = self.night
@@ -73,13 +73,6 @@ function screen:Begin()
       Wait(0)
     end
   end)
-end
-
--- Until there is something to see the sky covers everything.
-function screen:Uncover()
-  if self.isUncovered then return end
-  self.isUncovered = true
-  self.loader:PlayAnimByName('open')
 end
 
 -- The whole width of the field is seen in any window; what a narrow one has more in height shows more of the garden.
