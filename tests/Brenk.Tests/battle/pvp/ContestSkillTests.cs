@@ -184,6 +184,21 @@ public sealed class ContestSkillTests
     }
 
     [Fact]
+    public void ALongerCoolDownKeepsNobodyStanding()
+    {
+        using var contest = Contest("""9:{"type":112,"skillTriggerType":7,"implementTime":0.5,"waitTime":3.0}""");
+        var general = contest.General(eBattleSide.Attack, skills: 9);
+        contest.General(eBattleSide.Defense);
+        contest.Begin().Step(120);
+        var trick = general.SkillData!.ActiveSkill!;
+        PVPSkillMgr.CastSkill(general, trick, contest.Datas, true);
+        contest.Step(5);
+        trick.DecreaseCD(-5, general);
+        contest.Step(15);
+        Assert.Equal((false, 105 + 150 - 20), (general.SkillData.IsCasting(general), trick.CDFrame(general)));
+    }
+
+    [Fact]
     public void ChainsOfSkillsThatLeadBackEnd()
     {
         using var contest = Contest("""
