@@ -149,7 +149,15 @@ sealed unsafe class Classes(LuaState lua)
             var self = isStatic ? null : Self(lua, fullName);
             if (!Values.TryRead(lua, 2, shape, out var value))
                 throw new ArgumentException("invalid value for " + fullName);
-            write(self, value);
+            try
+            {
+                write(self, value);
+            }
+            catch (Exception e) when (value == null && e is NullReferenceException or ArgumentNullException)
+            {
+                throw new ArgumentException("invalid value for " + fullName, e);
+            }
+
             lua_pushnil(lua.L);
         });
     }

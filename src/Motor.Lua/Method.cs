@@ -16,8 +16,15 @@ sealed class Method(string fullName, IEnumerable<Form> forms)
         var count = lua_gettop(lua.L);
         foreach (var form in forms)
         {
-            if (form.TryCall(lua, count))
-                return;
+            try
+            {
+                if (form.TryCall(lua, count))
+                    return;
+            }
+            catch (Exception e) when (e is NullReferenceException or ArgumentNullException && form.Missing(lua, count) is { } place)
+            {
+                throw new ArgumentException($"{fullName}: value {place} is nil or destroyed", e);
+            }
         }
 
         var isDestroyed = forms.Any(form => form.HasSelf) && lua.Objects.Holds(1) && lua.Objects.Read(1) == null;
@@ -37,6 +44,7 @@ sealed class Form
         object? first;
     }
 
+    readonly MethodBase method;
     readonly Body body;
     readonly Shortcut? shortcut;
     readonly Shape[] shapes;
@@ -54,6 +62,7 @@ sealed class Form
 
     Form(MethodBase method, Body body, Type[] self)
     {
+        this.method = method;
         this.body = body;
         var parameters = method.GetParameters();
         TakesAny = parameters is [.., var last] && last.ParameterType == typeof(object[]) && last.IsDefined(typeof(ParamArrayAttribute));
@@ -100,6 +109,21 @@ sealed class Form
         if (shortcut == null || !shortcut.TryCall(lua, ref MemoryMarshal.GetReference(values)))
             Values.Push(lua, body(values));
         return true;
+    }
+
+    /// <summary>The first value that is nil where the method needs one, as the script counts them; null when none is.</summary>
+    public int? Missing(LuaState lua, int count)
+    {
+        var parameters = method.GetParameters();
+        var before = shapes.Length - (TakesAny ? parameters.Length - 1 : parameters.Length);      // the object itself
+        for (var i = before; i < Math.Min(count, shapes.Length); i++)
+        {
+            if ((lua_type(lua.L, i + 1) == Nil || (lua.Objects.Holds(i + 1) && lua.Objects.Read(i + 1) == null)) &&
+                new NullabilityInfoContext().Create(parameters[i - before]).WriteState != NullabilityState.Nullable)
+                return HasSelf ? i : i + 1;
+        }
+
+        return null;
     }
 
     static Body BodyOf(MethodInfo method)

@@ -31,7 +31,11 @@ public sealed class LuaMgr : QSingleton<LuaMgr>
     public void RequireFile(string path) => mLuaState.Require(path.Replace(".lua", ""));
 
     /// <summary>Runs a script in one of the next frames, after those that were asked for before it.</summary>
-    public void AddRequire(string path) => Later(path, o => RequireFile((string)o!));
+    public void AddRequire(string path)
+    {
+        ArgumentNullException.ThrowIfNull(path);
+        Later(path, o => RequireFile((string)o!));
+    }
 
     /// <summary>When all of those have run: the scripts are loaded.</summary>
     public void Finish(int index) => Later(index, o =>

@@ -67,7 +67,11 @@ public static partial class UtilLua
     public static void SetAnimatorProcess(SceneObject? go, float p) => go.OrNull()?.Get<Animator>()?.At = p;
 
     /// <summary>Called when the last motion of a panel ends.</summary>
-    public static void AddAnimationCallback(SceneObject go, LuaFunction? function) => AnimationBase.SetAnimationCallback(go, function, null);
+    public static void AddAnimationCallback(SceneObject? go, LuaFunction? function)
+    {
+        if (go.IsAlive())
+            AnimationBase.SetAnimationCallback(go, function, null);
+    }
 
     /// <summary>Lets a script play the clips of a model on a screen.</summary>
     public static MonoAnimation AddComMonoAnimation(SceneObject go, bool isRole)
@@ -99,7 +103,11 @@ public static partial class UtilLua
     }
 
     /// <summary>How much of its other colour a model shows.</summary>
-    public static void SetColorBlendAlpha(SceneObject go, float alpha) => ShaderMgr.SetColorBlendAlpha(go, alpha);
+    public static void SetColorBlendAlpha(SceneObject? go, float alpha)
+    {
+        if (go.IsAlive())
+            ShaderMgr.SetColorBlendAlpha(go, alpha);
+    }
 
     /// <summary>Kept for scripts: it has never had an effect.</summary>
     public static void ForceShaderNoRim(SceneObject go) { }

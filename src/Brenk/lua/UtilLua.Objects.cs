@@ -40,7 +40,12 @@ public static partial class UtilLua
     }
 
     public static SceneObject GetLadyRoot() => SceneRoot.Instance.GetRoot(RootTag.Lady);
-    public static void AddToRoot(RootTag tag, SceneObject child) => SceneRoot.Instance.AddTo(tag, child);
+
+    public static void AddToRoot(RootTag tag, SceneObject? child)
+    {
+        if (child.IsAlive())
+            SceneRoot.Instance.AddTo(tag, child);
+    }
 
     public static void SetPos(SceneObject go, float x, float y, float z) => go.Position = new Vector3(x, y, z);
     public static Vector3 GetPos(SceneObject? go) => go.OrNull()?.Position ?? Vector3.Zero;
@@ -155,4 +160,7 @@ public static partial class UtilLua
 
     /// <summary>What a call is for; a script that asks something else of an object hears what is missing.</summary>
     static T Needed<T>(SceneObject go) where T : class => go.Get<T>() ?? throw new ArgumentException($"{go.FullPath} has no {typeof(T).Name}.");
+
+    /// <summary>The same where an object that is gone does not matter.</summary>
+    static T? NeededIfAlive<T>(SceneObject? go) where T : class => go.IsAlive() ? Needed<T>(go) : null;
 }

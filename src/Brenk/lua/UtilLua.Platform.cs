@@ -77,7 +77,15 @@ public static partial class UtilLua
     {
         yield return Wait.EndOfFrame;
 
-        PlatformDesktop.WriteScreen(path);
+        try
+        {
+            PlatformDesktop.WriteScreen(path);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Logger.LogError($"The picture {path} cannot be written: {e.Message}");
+        }
+
         yield return Wait.Seconds(SecondsToWrite);
 
         function?.CallOnce();

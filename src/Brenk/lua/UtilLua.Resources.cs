@@ -11,8 +11,11 @@ public static partial class UtilLua
     public static bool IsDownloading { get; set; }
 
     /// <summary>Calls back once, with an object made from the template at that path; nil when there is none.</summary>
-    public static void LoadGo(string path, LuaFunction function) =>
+    public static void LoadGo(string path, LuaFunction function)
+    {
+        ArgumentNullException.ThrowIfNull(function);
         ModelPoolMgr.Instance.LoadWithInitPos(path, Vector3.Zero, ResourceRefType.Lua, (go, _) => function.CallOnce(go), null, () => function.CallOnce());
+    }
 
     /// <summary>Takes such an object back.</summary>
     public static void UnLoadGo(SceneObject? go) => ModelPoolMgr.Instance.UnLoad(go);
@@ -75,8 +78,8 @@ public static partial class UtilLua
     {
         mDownloading?.Stop();
         mDownloading = Starter.Instance.StartRoutine(new OtherResources(
-            result => finish.Call(result),
-            (current, count, speed) => OnRefreshProcess.Call(current, count, speed)).Run());
+            result => finish.Tell(result),
+            (current, count, speed) => OnRefreshProcess.Tell(current, count, speed)).Run());
     }
 
     /// <summary>Begins no further ones.</summary>

@@ -34,42 +34,51 @@ public static partial class UtilLua
     public static void SetRectLocalPos(SceneObject? go, float x, float y, float z) => go.OrNull()?.Rect?.AnchoredPosition = new Vector2(x, y);
 
     /// <summary>As large as the screen, but for so many pixels.</summary>
-    public static void SetRectStretch(SceneObject go, float x1, float y1, float z1, float x, float y)
+    public static void SetRectStretch(SceneObject? go, float x1, float y1, float z1, float x, float y)
     {
+        if (!go.IsAlive())
+            return;
+
         SetLocalPos(go, x1, y1, z1);
         SetRectSize(go, Screen.Width - x, Screen.Height - y);
     }
 
-    public static void SetSibling(SceneObject go, int index) => go.SiblingIndex = index;
+    public static void SetSibling(SceneObject? go, int index) => go.OrNull()?.SiblingIndex = index;
 
-    public static void SetLayoutElementSize(SceneObject go, float x, float y)
+    public static void SetLayoutElementSize(SceneObject? go, float x, float y)
     {
-        if (go.Get<LayoutElement>() is { } element)
+        if (go.OrNull()?.Get<LayoutElement>() is { } element)
             (element.PreferredWidth, element.PreferredHeight) = (x, y);
     }
 
-    public static void SetGridGroupActive(SceneObject go, bool value) => Needed<GridGroup>(go).Enabled = value;
+    public static void SetGridGroupActive(SceneObject? go, bool value) => NeededIfAlive<GridGroup>(go)?.Enabled = value;
 
-    public static void SetGridArgs(SceneObject go, float sizeX, float sizeY, float spacX, float spacY)
+    public static void SetGridArgs(SceneObject? go, float sizeX, float sizeY, float spacX, float spacY)
     {
-        if (go.Get<GridGroup>() is { } grid)
+        if (go.OrNull()?.Get<GridGroup>() is { } grid)
             (grid.CellSize, grid.Spacing) = (new Vector2(sizeX, sizeY), new Vector2(spacX, spacY));
         else
             Logger.LogError("找不到组件gridlayout");
     }
 
     /// <summary>Lets a map come to rest at one of its levels.</summary>
-    public static void SetCenterToLevelIndex(SceneObject go, int index) => go.Get<CenterToPoint>()?.CenterToChildByIndex(index);
+    public static void SetCenterToLevelIndex(SceneObject? go, int index) => go.OrNull()?.Get<CenterToPoint>()?.CenterToChildByIndex(index);
 
-    public static void SetTextByGo(SceneObject go, string text) => Needed<Label>(go).Text = text;
-    public static void SetSpriteName(SceneObject go, string spriteName) => BrenkExt.SetSprite(Needed<Image>(go), spriteName);
+    public static void SetTextByGo(SceneObject? go, string text) => NeededIfAlive<Label>(go)?.Text = text;
+
+    public static void SetSpriteName(SceneObject? go, string spriteName)
+    {
+        if (NeededIfAlive<Image>(go) is { } image)
+            BrenkExt.SetSprite(image, spriteName);
+    }
+
     public static void SetGrayImage(Graphic graphic, bool isGray) => ViewTool.SetGrayImage(graphic, isGray);
-    public static void SetMaskEnable(SceneObject go, bool b) => go.Get<Mask>()?.Enabled = b;
+    public static void SetMaskEnable(SceneObject? go, bool b) => go.OrNull()?.Get<Mask>()?.Enabled = b;
 
     /// <summary>Gives a part its order anew, see <see cref="UIDepth"/>.</summary>
-    public static void RefreshSorting(SceneObject go, int order)
+    public static void RefreshSorting(SceneObject? go, int order)
     {
-        if (go.Get<UIDepth>() is not { } depth)
+        if (go.OrNull()?.Get<UIDepth>() is not { } depth)
             return;
 
         depth.Order = order;
@@ -77,14 +86,14 @@ public static partial class UtilLua
     }
 
     /// <summary>Lets it order only its effects, or also a canvas of its own.</summary>
-    public static void RefreshDepth(SceneObject go, bool isForce)
+    public static void RefreshDepth(SceneObject? go, bool isForce)
     {
-        if (go.Get<UIDepth>() is not { } depth)
+        if (go.OrNull()?.Get<UIDepth>() is not { } depth)
             return;
 
         depth.IsForceUseRender = isForce;
         depth.TotalRefresh();
     }
 
-    public static void SetUIDepthEnabled(SceneObject go, bool enable) => go.Get<UIDepth>()?.Enabled = enable;
+    public static void SetUIDepthEnabled(SceneObject? go, bool enable) => go.OrNull()?.Get<UIDepth>()?.Enabled = enable;
 }

@@ -4,7 +4,7 @@ namespace Brenk;
 public static partial class UtilLua
 {
     /// <summary>Restarts what the templates of an object and of all active ones below it bring along.</summary>
-    public static void RestartTween(SceneObject go) => go.GetAllInChildren<TweenAnimation>(inactive: false).ForEach(tween => tween.Restart());
+    public static void RestartTween(SceneObject? go) => go.OrNull()?.GetAllInChildren<TweenAnimation>(inactive: false).ForEach(tween => tween.Restart());
 
     public static void RestartTweenByID(string id) => Tween.Restart(id);
     public static void RewindTweenByID(string id) => Tween.Rewind(id);

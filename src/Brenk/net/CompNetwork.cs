@@ -18,19 +18,26 @@ public sealed class CompNetwork : SComponent
     public bool IsConnect() => GetNetState() == eNetState.ConnectSucess;
     public eNetState GetNetState() => mSession?.State ?? eNetState.Null;
 
-    /// <summary>Throws when there is no such host; that nobody answers there is told as a message.</summary>
+    /// <summary>Throws when there is no such host, and the present line stays; that nobody answers there is told as a message.</summary>
     public void Connect(string ip, int port)
     {
-        UtilLog.LogNet($"Connect {ip.Trim()} port {port}");
+        var host = ip.Trim();
+        if (host == "")
+            throw new ArgumentException("No game server is set.");       // no name would mean this machine
+
+        UtilLog.LogNet($"Connect {host} port {port}");
         var patience = TimeSpan.FromSeconds(Settings.NetConnectTime);
-        var address = Dns.GetHostAddressesAsync(ip.Trim()).WaitAsync(patience).GetAwaiter().GetResult()[0];
+        var address = Dns.GetHostAddressesAsync(host).WaitAsync(patience).GetAwaiter().GetResult()[0];
+        var session = new GameSession(new IPEndPoint(address, port), Handle);
         mSession?.Replace();
-        mSession = new GameSession(new IPEndPoint(address, port), Handle);
-        mSession.Connect();
+        mSession = session;
+        session.Connect();
     }
 
     public void Send(string typeName, byte[] message)
     {
+        ArgumentNullException.ThrowIfNull(typeName);
+        ArgumentNullException.ThrowIfNull(message);
         var line = LineFor(typeName);
         line.Send(NetReconnection.GetMessage(typeName, message, pid, connectId));
     }

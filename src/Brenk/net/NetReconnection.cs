@@ -42,6 +42,9 @@ static class NetReconnection
     {
         Logger.Log($"reconnect ==================== {mIdToMessage.Count}");
         foreach (var message in mIdToMessage.Values.ToArray())
+        {
+            Logger.Log($"reconnect ==================== {message.typeName}");
             Gamer.Get<CompNetwork>()!.Send(message);
+        }
     }
 }

@@ -3,7 +3,8 @@ using System.Reflection;
 namespace Brenk.Tests;
 
 /// <summary>
-/// Scripts call every function that is made for them, with plain values. Some don't do what they are asked, but say why.
+/// Scripts call every function that is made for them, with plain values and with each of them missing in turn. Some don't do
+/// what they are asked, but say why.
 /// What this leaves of the game is of no use to other tests, so it comes last.
 /// </summary>
 [Collection(Collection)]
@@ -12,7 +13,7 @@ public class CallTests(RunningGame game)
     public const string Collection = "the last game";
 
     // What a script reads when nobody has thought of its call.
-    static readonly string[] Speechless = ["Object reference not set", "invalid arguments", "Specified cast"];
+    static readonly string[] Speechless = ["Object reference not set", "Value cannot be null", "invalid arguments", "Specified cast"];
 
     [Fact]
     public void EachFunctionAnswers()
@@ -31,11 +32,18 @@ public class CallTests(RunningGame game)
         var faults = new List<string>();
         foreach (var method in typeof(UtilLua).GetMethods(BindingFlags.Public | BindingFlags.Static | BindingFlags.DeclaredOnly).Where(method => !method.IsSpecialName))
         {
-            var values = method.GetParameters().Where(parameter => !parameter.IsDefined(typeof(ParamArrayAttribute))).Select(parameter => Plain(parameter.ParameterType)).ToArray();
-            for (var i = 0; i < values.Length; i++)
-                given.Set($"v{i + 1}", values[i]);
-            if (ask.Call<object>(method.Name, values.Length) is string answer && Speechless.Any(answer.Contains))
-                faults.Add($"{method.Name}: {answer}");
+            var types = method.GetParameters().Where(parameter => !parameter.IsDefined(typeof(ParamArrayAttribute))).Select(parameter => parameter.ParameterType).ToArray();
+            for (var missing = -1; missing < types.Length; missing++)
+            {
+                if (missing >= 0 && types[missing].IsValueType)
+                    continue;
+
+                for (var i = 0; i < types.Length; i++)
+                    given.Set($"v{i + 1}", i == missing ? null : Plain(types[i]));
+                if (ask.Call<object>(method.Name, types.Length) is string answer && Speechless.Any(answer.Contains))
+                    faults.Add($"{method.Name}, {missing}: {answer}");
+            }
+
             game.Step();
         }
 

@@ -208,6 +208,19 @@ public sealed class NetworkTests : IDisposable
         });
     }
 
+    [Theory]
+    [InlineData(" ", 1)]
+    [InlineData("127.0.0.1", 70000)]
+    [InlineData("nobody.invalid", 1)]
+    public void AnAddressThatIsNoneLeavesThePresentLine(string host, int port)
+    {
+        Connect();
+        Assert.ThrowsAny<Exception>(() => mNetwork.Connect(host, port));
+        mNetwork.Send("Still", []);
+        mNetwork.OnUpdate();
+        Assert.StartsWith("0 Still ", mServer.Read());
+    }
+
     [Fact]
     public void NobodyThere()
     {

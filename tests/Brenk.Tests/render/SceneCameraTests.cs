@@ -20,14 +20,22 @@ public sealed class SceneCameraTests(RunningGame game) : IDisposable
     public void ACameraFollowsWithinItsLimitsAndLetsThePlayerLookAround()
     {
         var (camera, guest) = (New("camera"), New("guest"));
-        (camera.Position, guest.Position) = (new Vector3(0, 5, 0), new Vector3(1, 0, 0));
+        (camera.Position, guest.Position) = (new Vector3(0, 5, -8), new Vector3(1, 0, 0));
         camera.Add(new ExplorTargetCam { OffsetUnit = 0 });
         UtilLua.SetExplorLimit(-10, 10, -50, 50);
-        UtilLua.SetExplorCam(guest, 2, 99, -8, 30, 0, 0);
+        UtilLua.SetExplorCam(guest, 2, 99, 99, 30, 0, 0);       // its height and depth are its own
         Assert.Equal(new Vector3(3, 5, -8), camera.Position);
 
         game.Drag(new Vector2(500, 300), new Vector2(600, 300));
         Assert.Equal(3 - 6, camera.Position.X, Tolerance);
+
+        // What begins on the interface is no look around, wherever it leads.
+        using (var view = new WidgetView(game))
+        {
+            var button = ViewMgr.Instance.Camera2DBack.ToScreen(view["btn_ok"].Position);
+            game.Drag(new Vector2(button.X, button.Y), new Vector2(1000, 600));
+            Assert.Equal(3 - 6, camera.Position.X, Tolerance);
+        }
 
         guest.Position = new Vector3(20, 0, 0);
         game.Step(2);
@@ -95,16 +103,16 @@ public sealed class SceneCameraTests(RunningGame game) : IDisposable
     [Fact]
     public void APreviewShowsEachThingAtItsTime()
     {
-        var thing = New("thing");
+        var thing = New("previewed");
         var preview = New().Add(new ArtistPreview { items = [new PreviewItem { target = thing, delayTime = 0.5f }] });
-        Assert.Null(Scenes.Find("thing"));
+        Assert.Null(Scenes.Find("previewed"));
         game.Step(60);
-        var copy = Scenes.Find("thing");
+        var copy = Scenes.Find("previewed");
         Assert.NotNull(copy);
         Assert.Null(copy.Parent);
         preview.Owner.Active = false;
         game.Step();
-        Assert.Null(Scenes.Find("thing"));
+        Assert.Null(Scenes.Find("previewed"));
     }
 
     /// <summary>Only on screens wider than the usual one.</summary>

@@ -79,6 +79,7 @@ public class LuaTests
     [InlineData("print(S.Tower.Name)", "Motor.Tests.Shown.Tower.Name needs an object")]
     [InlineData("A.Wrong()", "attempt to call field 'Wrong' (a nil value)")]
     [InlineData("S.Tower('x')", "invalid arguments to method: Motor.Tests.Shown.Tower")]
+    [InlineData("A.Add(1, 2, nil)", "Motor.Tests.Shown.Api.Add: value 3 is nil or destroyed")]
     [InlineData("local t = S.Tower(1); t.IsDestroyed = true; print(exists(t), A.Tower(t), A.Show(t)); t:Rename('x')", "Motor.Tests.Shown.Tower.Rename: the object is destroyed")]
     [InlineData("local t = S.Tower(1); t.IsDestroyed = true; print(t.Name)", "Motor.Tests.Shown.Tower.Name: the object is destroyed")]
     public void MisuseNamesTheScriptsLine(string script, string problem)

@@ -35,11 +35,13 @@ function Contests.KeepLast(record) cache:SaveStr('contest', Duel.Write(record)) 
 
 -- Shows the whole tray in a window of any shape. A high one looks down more steeply, not over the table's edge.
 local Wide, Angle, Slope = 16 / 9, 38, 41
+local Edge = 15             -- degrees below the horizon; what is seen above lies beyond the table
 
 function Contests.LookAtTray()
   local size = U.GetScreenSize()
   local half = math.tan(math.rad(Angle / 2)) * math.max(1, Wide / (size.x / size.y))
   local angle = math.deg(math.atan(half)) * 2
-  U.GetMainCam():SetCameraParams(0, 26, -32, Slope + (angle - Angle) / 4, 0, 0, 3, angle, -6, 6, 4, -4, 30, angle)
+  local slope = math.max(Slope + (angle - Angle) / 4, angle / 2 + Edge)
+  U.GetMainCam():SetCameraParams(0, 26, -32, slope, 0, 0, 3, angle, -6, 6, 4, -4, 30, angle)
   return size.x / size.y
 end

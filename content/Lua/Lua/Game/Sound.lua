@@ -4,7 +4,7 @@ local U = Brenk.UtilLua
 local Loading, Rising = 1, 2      -- seconds
 local playing
 
-function PlayMusic(id)
+function PlayMusic(id, rising)
   if id == playing then return end
   playing = id
 
@@ -18,7 +18,24 @@ function PlayMusic(id)
       audio:SetBgVolume(0)
       Wait(0)
     end
-    audio:SetFadeInSeconds(Rising)
+    audio:SetFadeInSeconds(rising or Rising)
+  end)
+end
+
+-- A battle is over: its music makes room for a short piece, after which that of the house comes back. Only the first call counts.
+local Menu, Won, Lost = 1001, 1004, 1005
+local Short, Slowly = 5, 3      -- seconds
+local ends = 0
+
+function EndMusic(isWon)
+  if not playing then return end
+  playing, ends = nil, ends + 1
+  local audio, number = U.GetAudioMgr(), ends
+  audio:CloseBgAudio()
+  audio:PlayAudio(isWon and Won or Lost)
+  Run(function()
+    Wait(Short)
+    if not playing and number == ends then PlayMusic(Menu, Slowly) end
   end)
 end
 

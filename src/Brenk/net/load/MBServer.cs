@@ -71,5 +71,6 @@ public sealed class MBServer : Behaviour
         (mStart, mAnswers) = (default, 0);
     }
 
+    protected override void OnDestroy() => Close();
     protected override void OnQuit() => Close();
 }

@@ -25,6 +25,8 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
         Stop = 4,
     }
 
+    VoiceEngine Service => m_voiceengine ?? throw new InvalidOperationException("Voice messages begin with InitVoice.");
+
     public int Volume
     {
         get;
@@ -112,7 +114,7 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
         }
 
         var path = mRecording = $"{FilePath}/{_openID}/{Clock.Local.Ticks}.mp3";
-        Check("StartRecording", m_voiceengine!.StartRecording(path));
+        Check("StartRecording", Service.StartRecording(path));
         mToSend.Add(path);
         _state = eState.Start;
         return path;
@@ -121,7 +123,7 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
     /// <summary>The message is sent as soon as its text is known.</summary>
     public void StopRecording(string path)
     {
-        m_voiceengine!.StopRecording();
+        Service.StopRecording();
         _state = eState.Stop;
     }
 
@@ -143,7 +145,7 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
         if (Check("StopRecording", code))
         {
             _dictPath2Text[path] = text;
-            m_voiceengine!.Upload(path, UpLoadWaitTime);
+            Service.Upload(path, UpLoadWaitTime);
         }
         else
         {
@@ -170,7 +172,7 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
         }
 
         var path = $"{FilePath}/{_openID}/{fileID}.mp3";
-        m_voiceengine!.Download(fileID, path, DownLoadWaitTime);
+        Service.Download(fileID, path, DownLoadWaitTime);
         return path;
     }
 
@@ -180,8 +182,8 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
         Tell("DownloadCallback", path, fileID);
     }
 
-    public void PlayRecordedFile(string path) => m_voiceengine!.Play(path);
-    public void StopPlay() => m_voiceengine!.StopPlay();
+    public void PlayRecordedFile(string path) => Service.Play(path);
+    public void StopPlay() => Service.StopPlay();
 
     void OnPlayed(eVoiceCode code, string path)
     {

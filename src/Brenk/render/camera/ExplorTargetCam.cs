@@ -11,7 +11,8 @@ public sealed class ExplorTargetCam : Behaviour
     Vector3 Pos;
     Vector3 LastTargetPos;
     Vector2 DragOri;
-    bool isInit;
+    float? mDepth;
+    bool isInit, mIsDragging;
     float leftLimit, rightLimit;
 
     public SceneObject? Target { get; set; }
@@ -33,7 +34,7 @@ public sealed class ExplorTargetCam : Behaviour
 
     static float Narrower => MathF.Max(0, UsualShape - (float)Screen.Width / Screen.Height);
 
-    /// <summary>Follows the target at so much to its side, from that depth; without one, it stays where it is.</summary>
+    /// <summary>Follows the target at so much to its side, as high and as deep as the camera stands; without one, it stays where it is.</summary>
     public void Init(SceneObject? target, Vector3 p, Vector3 e)
     {
         Target = target;
@@ -44,7 +45,8 @@ public sealed class ExplorTargetCam : Behaviour
             return;
         }
 
-        Pos = new Vector3(p.X, Owner.Position.Y, p.Z);
+        mDepth ??= Owner.Position.Z;        // later it stands where the last target has taken it
+        Pos = new Vector3(p.X, Owner.Position.Y, mDepth.Value);
         Owner.Euler = e;
         LastTargetPos = target!.Position;
         CheckLitmit();
@@ -76,10 +78,21 @@ public sealed class ExplorTargetCam : Behaviour
             return;
         }
 
+        var pointer = Input.Pointer;
+        mIsDragging = Input.IsDown(0) && (mIsDragging || (Input.Pressed(0) && !IsPointerOverGameObject(pointer)));
+        if (Input.Pressed(0))
+            DragOri = pointer;
+
         if (Target.Position != LastTargetPos)
+        {
             CheckLitmit();
-        else
-            CheckMouseDrag();
+            DragOri = pointer;
+        }
+        else if (mIsDragging && !IsPointerOverGameObject(pointer))
+        {
+            LookAround(pointer);
+        }
+
         LastTargetPos = Target.Position;
     }
 
@@ -89,14 +102,9 @@ public sealed class ExplorTargetCam : Behaviour
         Owner.Position = new Vector3(Within(Pos.X + target.X, leftLimit, rightLimit), Pos.Y, Within(Pos.Z + target.Z, UpLimit, DownLimit));
     }
 
-    void CheckMouseDrag()
+    void LookAround(Vector2 pointer)
     {
-        var pointer = Input.Pointer;
-        if (!Input.IsDown(0) && !Input.Pressed(0) || IsPointerOverGameObject(pointer))
-            return;
-
-        if (!Input.Pressed(0))
-            Owner.Position = Owner.Position with { X = Within(Owner.Position.X - (pointer - DragOri).X * CamMoveSpeed, leftLimit, rightLimit) };
+        Owner.Position = Owner.Position with { X = Within(Owner.Position.X - (pointer - DragOri).X * CamMoveSpeed, leftLimit, rightLimit) };
         DragOri = pointer;
     }
 

@@ -151,9 +151,8 @@ public sealed partial class CircleLoop : SBehaviour
 
     internal void OnDrag(PointerEvent e)
     {
-        var way = e.Position - OriPos;
         if (_isDragging)
-            targetEuler = DragBeginEuler + (way.Y * DragY - way.X * DragX) / PixelsPerStep * DegreesPerStep;
+            targetEuler = DragBeginEuler + Along(e.Position - OriPos) / PixelsPerStep * DegreesPerStep;
     }
 
     internal void OnEndDrag(PointerEvent e)
@@ -163,9 +162,12 @@ public sealed partial class CircleLoop : SBehaviour
 
         _isDragging = false;
         _isNeedCallOnComplete = true;
-        targetEuler = Snap(CircleEuler + e.Delta.Y * DragDeltaAngleRate);
+        targetEuler = Snap(CircleEuler + Along(e.Delta) * DragDeltaAngleRate);
         CurAccelerationRate = AccelerationRate * (DragDeltaRate / MathF.Max(1, MathF.Abs(targetEuler - CircleEuler)));
     }
+
+    // What of the finger's way turns it.
+    float Along(Vector2 way) => way.Y * DragY - way.X * DragX;
 
     /// <summary>A finger stops the wheel.</summary>
     internal void OnPress(PointerEvent e) => _isStopAtNextFrame = true;

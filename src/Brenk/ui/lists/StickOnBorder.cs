@@ -14,7 +14,7 @@ public sealed class StickOnBorder : Behaviour, IDragBegin, IDrag, IDragEnd, IScr
     Tween? _tweenMove;
     float _startPos, LastPos;
     eDirection LastDirection;
-    bool _isCanCallBengin = true;
+    bool _isCanCallBengin = true, mIsMade;
 
     ScrollRectEx Scv => field ??= Owner.Get<ScrollRectEx>() ?? throw new InvalidOperationException($"{Owner.FullPath} has no scroll view.");
     UIRect Content => Scv.content!;
@@ -25,7 +25,17 @@ public sealed class StickOnBorder : Behaviour, IDragBegin, IDrag, IDragEnd, IScr
         Right,
     }
 
-    [TemplateField] public bool IsCanDrag { get; set; } = true;
+    [TemplateField]
+    public bool IsCanDrag
+    {
+        get;
+        set
+        {
+            field = value;
+            if (mIsMade)
+                Scv.contentMoveEnable = value;
+        }
+    } = true;
 
     /// <summary>Whether the outer anchors are as large as the view.</summary>
     [TemplateField] internal bool IsSetToAdjustSize { get; set; }
@@ -83,7 +93,14 @@ public sealed class StickOnBorder : Behaviour, IDragBegin, IDrag, IDragEnd, IScr
         Follow(followers, anchor);
     }
 
-    protected override void OnCreate() => Fit();
+    protected override void OnCreate()
+    {
+        mIsMade = true;
+        if (!IsCanDrag)
+            Scv.contentMoveEnable = false;
+        Fit();
+    }
+
     protected override void OnRectChanged() => Fit();
 
     void Fit()
@@ -117,6 +134,9 @@ public sealed class StickOnBorder : Behaviour, IDragBegin, IDrag, IDragEnd, IScr
         if (rect != null)
             (rect.Width, rect.Height) = (width, height);
     }
+
+    // A script may have forbidden drags in the middle of one.
+    bool IsLeftBetween => _tweenMove is not { IsPlaying: true } && Content.AnchoredPosition.X != LastPos;
 
     float StopOf(eDirection end) => end == eDirection.Left ? 0 : -Offset;
 
@@ -181,7 +201,7 @@ public sealed class StickOnBorder : Behaviour, IDragBegin, IDrag, IDragEnd, IScr
     public void OnDragEnd(PointerEvent e)
     {
         _isCanCallBengin = true;
-        if (IsCanDrag)
+        if (IsCanDrag || IsLeftBetween)
             Snap();
     }
 

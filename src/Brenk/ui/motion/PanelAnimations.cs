@@ -22,6 +22,7 @@ public sealed class AnimationImageAlpha : AnimationBase
     const int Steps = 100;
 
     Image? targetImage;
+    Tween? mFade;
     int number;
 
     [TemplateField] public float StarAlpha { get; set; }
@@ -33,13 +34,14 @@ public sealed class AnimationImageAlpha : AnimationBase
         targetImage = Owner.Get<Image>();
         number = 0;
         Show();
+        mFade?.Kill();
         CancelCalls(Fade);
         CallLater(Fade, time);
     }
 
     protected override void OnVisible() { }
 
-    void Fade() => Tween.Run(() => number, value => number = value, Steps, GetTime(), this).OnStep(Show);
+    void Fade() => mFade = Tween.Run(() => number, value => number = value, Steps, GetTime(), this).OnStep(Show);
 
     void Show() => targetImage.OrNull()?.Color = targetImage!.Color.WithAlpha(StarAlpha + number / (float)Steps * (TargetAlpha - StarAlpha));
 }

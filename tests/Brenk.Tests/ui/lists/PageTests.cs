@@ -167,5 +167,10 @@ public sealed class PageTests(RunningGame game)
         game.Step(3);
         Assert.Equal(-200, list.Content.AnchoredPosition.X);
         game.Run("assert(Told == 'begin 1', Told)");
+
+        // Where drags are forbidden, nothing moves.
+        game.Run("V.panel.IsCanDrag = false");
+        list.Pull(new Vector2(150, 0));
+        Assert.Equal(-200, list.Content.AnchoredPosition.X);
     }
 }

@@ -63,7 +63,7 @@ function screen:NextCamera()
   if Eyes[self.eye] == 'still' then self.cameras:Find('still'):Send('SetLowQuality', nil) end        -- the ground is a picture
   if Eyes[self.eye] == 'follow' then
     U.SetExplorLimit(-12, 12, -20, 0)       -- first, because it looks at them at once
-    U.SetExplorCam(self.spirit, 0, 0, -12, 35, 0, 0)
+    U.SetExplorCam(self.spirit, 0, 0, 0, 35, 0, 0)
   end
 end
 

@@ -3,7 +3,7 @@
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Lamp = 1221
 local RowHeight, NarrowHeight, Longest = 52, 46, 0.94
-local BetweenLamps, BetweenRows = 0.25, 0.08
+local FirstLamp, BetweenLamps, BetweenRows = 1.3, 0.45, 0.08     -- in time with the music
 
 local Share = {}
 Share.__index = Share
@@ -80,7 +80,7 @@ function screen:LightLamps(stars)
     self.loader:SetImg(self['img_star' .. i .. '_hash'], 'lamp_off')
   end
   Run(function()
-    Wait(0.7)
+    Wait(FirstLamp)
     for i = 1, stars do
       if not self.first then return end
       self.loader:SetImg(self['img_star' .. i .. '_hash'], 'lamp_on')

@@ -1,7 +1,7 @@
 -- The sheet that comes down after a battle: won or lost, what happened, and where to go from here.
 
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
-local Won, Lost = 1004, 1005
+local Stamp, Stamped = 1221, 0.9      -- seconds until the seal has come down
 
 local screen = require 'Module/Result/ContestResult'    -- brings the functions for contests and nights along
 
@@ -20,7 +20,11 @@ function screen:OnEnter()
   local result = contest or Battle.result
   self.battle, self.home = contest and Screens.BattlePVP or Screens.BattlePVE, contest and 'Lineup' or 'Maps'
   self.loader:SetImg(self.img_seal_hash, result.won and 'seal_won' or 'seal_lost')
-  U.GetAudioMgr():PlayAudio(result.won and Won or Lost)
+  EndMusic(result.won)
+  Run(function()
+    Wait(Stamped)
+    if self.first then U.GetAudioMgr():PlayAudio(Stamp) end
+  end)
   if contest then self:ShowContest(result) else self:ShowNight(result) end
 end
 
