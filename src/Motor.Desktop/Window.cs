@@ -44,6 +44,7 @@ internal sealed unsafe class Window : IWindow, IDisposable
     }
 
     public GL Graphics { get; }
+    public string Language { get; } = ReadLanguage();
     public string GraphicsName { get; }
     public int GraphicsMemory => 0;
     public int Width { get; private set; }
@@ -137,5 +138,14 @@ internal sealed unsafe class Window : IWindow, IDisposable
         if (window != null)
             SDL_DestroyWindow(window);
         SDL_Quit();
+    }
+
+    static string ReadLanguage()
+    {
+        int count;
+        var locales = SDL_GetPreferredLocales(&count);
+        var language = count > 0 ? Marshal.PtrToStringUTF8((nint)locales[0]->language) : null;
+        SDL_free(locales);
+        return language ?? "";
     }
 }

@@ -3,8 +3,12 @@ namespace Brenk;
 // Screens and what lies on them.
 public static partial class UtilLua
 {
-    /// <summary>The scripts have something to show, so the loading panel may go.</summary>
-    public static void HideNativeView() => NativePanel.Instance?.Hide();
+    /// <summary>The scripts have something to show, so the loading panel may go. False as long as it stays.</summary>
+    public static bool HideNativeView()
+    {
+        NativePanel.Instance?.Hide();
+        return NativePanel.Instance == null;
+    }
 
     /// <summary>Makes a table the mind of an object. Null when that failed.</summary>
     public static LuaComponent? AddComponent(SceneObject go, LuaTable table, Type type) => Bind(go, table, type, $"{type}");

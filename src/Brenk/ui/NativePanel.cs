@@ -61,8 +61,16 @@ public sealed class NativePanel : Behaviour
     protected override void OnCreate()
     {
         mInstance = this;
+        ChooseLanguage();
         foreach (var label in Owner.GetAllInChildren<Label>(inactive: true))
             label.Text = Say(label.Text);
+    }
+
+    // A new player is greeted in the language of his system, as far as the game speaks it.
+    static void ChooseLanguage()
+    {
+        if (!Cache.Instance.ContainsKey("language") && Device.Language is not ("" or "zh"))
+            Cache.Instance.SaveStr("language", "en");
     }
 
     string Say(string text) => IsChinese ? text : English.Aggregate(text, (said, words) => said.Replace(words.Of, words.Is));

@@ -4,9 +4,10 @@ namespace Builder;
 sealed class GroundModel(Map map, Planting planting, Recipes recipes)
 {
     const int Columns = 4, Rows = 3;
+    const float Beyond = 14;
 
     static readonly Vector3 Warm = new(0.34f, 0.12f, -0.10f);
-    static readonly Color32 White = new(255, 255, 255, 255);
+    static readonly Color32 White = new(255, 255, 255, 255), Night = new(67, 91, 96, 255), Lawn = new(79, 117, 117, 255);
 
     // Glows face the camera of a battle, which looks down by this much.
     static readonly Quaternion ToCamera = Angles.ToRotation(new(55, 0, 0));
@@ -32,7 +33,21 @@ sealed class GroundModel(Map map, Planting planting, Recipes recipes)
     {
         var plane = new Shape();
         AddQuad(plane, new(GroundPicture.Left, 0, GroundPicture.Near), new(GroundPicture.Right - GroundPicture.Left, 0, 0), new(0, 0, GroundPicture.Far - GroundPicture.Near), White);
+        AddBeyond(plane, GroundPicture.Far, White, Night);
+        AddBeyond(plane, GroundPicture.Near - Beyond, Night, Lawn);
         return plane;
+    }
+
+    // A high window shows more than the picture: there it fades into the night. The haze at the picture's far edge serves as paint.
+    static void AddBeyond(Shape plane, float from, Color32 near, Color32 far)
+    {
+        var first = plane.Vertices.Count;
+        AddQuad(plane, new(GroundPicture.Left, 0, from), new(GroundPicture.Right - GroundPicture.Left, 0, 0), new(0, 0, Beyond), White);
+        for (var i = first; i < plane.Vertices.Count; i++)
+        {
+            plane.Colors[i] = plane.Uvs[i].Y == 0 ? near : far;
+            plane.Uvs[i] = new(0.5f, 0.999f);
+        }
     }
 
     Shape Things(IEnumerable<Plant> plants)

@@ -5,6 +5,9 @@ public sealed class Workshop(string output)
 {
     const string StampFolder = ".build";
 
+    // Steps that look at everything see it as the game does, and that may have changed, too.
+    static readonly string[] Game = Array.ConvertAll([typeof(Assets), typeof(Brenk.IConfigItem), typeof(Brenk.Setup)], type => type.Assembly.Location);
+
     readonly Problems mProblems = new();
     readonly Dictionary<string, Step> mMakers = [];     // of each file in its place
     readonly HashSet<string> mKept = [];                // files of earlier stages
@@ -61,7 +64,7 @@ public sealed class Workshop(string output)
 
     Job Look(Step step)
     {
-        var reads = step.Reads ?? mMakers.Keys.Order(StringComparer.Ordinal).Select(file => Path.Combine(output, file));
+        var reads = step.Reads ?? mMakers.Keys.Order(StringComparer.Ordinal).Select(file => Path.Combine(output, file)).Concat(Game);
         return new(step, Stamp.Of(reads), Stamp.Load(StampFile(step.Name)));
     }
 

@@ -6,6 +6,7 @@ public interface IWindow
     int Height { get; }
     Rect SafeArea { get; }
     bool IsClosed { get; }
+    string Language { get; }
     string GraphicsName { get; }
     int GraphicsMemory { get; }
     bool IsHidden { get; }

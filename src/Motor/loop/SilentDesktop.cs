@@ -14,6 +14,7 @@ internal sealed class SilentDesktop(int width, int height) : IWindow, IDrawing, 
     public bool IsHidden { get; set; }
     public bool HasFocus { get; set; } = true;
     public string Clipboard { get; set; } = "";
+    public string Language => "";
     public short[]? Voice { get; set; }
 
     public void Resize(int width, int height) => (Width, Height) = (width, height);

@@ -28,6 +28,10 @@ public static class Device
 
     public static string Name => Environment.MachineName;
     public static string Model => RuntimeInformation.OSDescription;
+
+    /// <summary>That of the system, "en"; "" when it doesn't say.</summary>
+    public static string Language => Engine.Backend.Window.Language;
+
     public static string GraphicsName => Engine.Backend.Window.GraphicsName;
     public static int GraphicsMemory => Engine.Backend.Window.GraphicsMemory;
 

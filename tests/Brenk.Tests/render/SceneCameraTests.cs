@@ -103,16 +103,16 @@ public sealed class SceneCameraTests(RunningGame game) : IDisposable
     [Fact]
     public void APreviewShowsEachThingAtItsTime()
     {
-        var thing = New("thing");
+        var thing = New("previewed");
         var preview = New().Add(new ArtistPreview { items = [new PreviewItem { target = thing, delayTime = 0.5f }] });
-        Assert.Null(Scenes.Find("thing"));
+        Assert.Null(Scenes.Find("previewed"));
         game.Step(60);
-        var copy = Scenes.Find("thing");
+        var copy = Scenes.Find("previewed");
         Assert.NotNull(copy);
         Assert.Null(copy.Parent);
         preview.Owner.Active = false;
         game.Step();
-        Assert.Null(Scenes.Find("thing"));
+        Assert.Null(Scenes.Find("previewed"));
     }
 
     /// <summary>Only on screens wider than the usual one.</summary>

@@ -63,6 +63,13 @@ local function play(screen, state)
   if screen and screen.loader then screen.loader:PlayAnimByName(state) end
 end
 
+-- Lets a battle's screen down once there is something to see. Another battle in the same place finds it down already.
+function Uncover(screen)
+  if screen.isUncovered then return end
+  screen.isUncovered = true
+  play(screen, 'open')
+end
+
 -- Pulls a screen up and then does the rest, which may wait.
 function PullUp(screen, rest)
   play(screen, 'close')

@@ -8,7 +8,7 @@ public sealed class ModelShadow : RenderComp
     readonly RenderCompBattlePoint mPoints;
     readonly bool mIsOnGround;
     SceneObject? mShadow, mMark;
-    bool mIsLit, mIsGone;
+    bool mIsGone;
 
     /// <summary>On the ground it stays below somebody who flies; otherwise it keeps to the bottom of the model.</summary>
     public ModelShadow(AttributeBase entity, SceneObject node, RenderCompBattlePoint points, string path, float size, bool isOnGround)
@@ -20,7 +20,7 @@ public sealed class ModelShadow : RenderComp
             shadow.LocalScale = new Vector3(size);
             if (entity is PVPEntity general)
                 mMark = ShowSide(shadow, general.Side);
-            SetLit(mIsLit);
+            Light(shadow);
             OnFrame();
         }, () => !mIsGone && !QualityMgr.Instance.IsNoShadowForEntity());
     }
@@ -35,8 +35,8 @@ public sealed class ModelShadow : RenderComp
 
     public override void SetLit(bool isLit)
     {
-        mIsLit = isLit;
-        mShadow?.SetLayers(isLit ? ConstLayer.FxLayer : ConstLayer.Default);
+        base.SetLit(isLit);
+        Light(mShadow);
     }
 
     /// <summary>Nothing is left that could throw one.</summary>

@@ -6,6 +6,8 @@ namespace Brenk;
 /// </summary>
 public abstract class RenderComp
 {
+    bool mIsLit;
+
     /// <summary>Another model is shown from now on.</summary>
     public virtual void InitView(SceneObject model) { }
 
@@ -16,7 +18,10 @@ public abstract class RenderComp
     public virtual void SetStill(bool isStill) { }
 
     /// <summary>The entity stands out from the darkness behind a skill, or no longer. What lies outside its model goes with it.</summary>
-    public virtual void SetLit(bool isLit) { }
+    public virtual void SetLit(bool isLit) => mIsLit = isLit;
+
+    /// <summary>Draws something outside the model where the entity is drawn; it may have been loaded meanwhile.</summary>
+    protected void Light(SceneObject? thing) => thing?.SetLayers(mIsLit ? ConstLayer.FxLayer : ConstLayer.Default);
 
     /// <summary>The view goes, and nothing of this stays.</summary>
     public virtual void Clear() { }

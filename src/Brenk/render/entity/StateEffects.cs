@@ -5,7 +5,7 @@ public sealed class StateEffects(AttributeBase entity, SceneObject node, RenderC
 {
     readonly Dictionary<int, SceneObject> mEffects = [];
     int mCurrent;
-    bool mIsLit, mIsGone;
+    bool mIsGone;
 
     public override void OnFrame()
     {
@@ -33,7 +33,7 @@ public sealed class StateEffects(AttributeBase entity, SceneObject node, RenderC
         mEffects[id] = effect;
         effect.SetParent(node, keepWorld: true);
         effect.Active = id == mCurrent;
-        SetLit(mIsLit);
+        Light(effect);
         Place(effect, id);
     }, () => !mIsGone && !mEffects.ContainsKey(id));
 
@@ -46,9 +46,9 @@ public sealed class StateEffects(AttributeBase entity, SceneObject node, RenderC
 
     public override void SetLit(bool isLit)
     {
-        mIsLit = isLit;
+        base.SetLit(isLit);
         foreach (var effect in mEffects.Values)
-            effect.SetLayers(isLit ? ConstLayer.FxLayer : ConstLayer.Default);
+            Light(effect);
     }
 
     public override void Clear()

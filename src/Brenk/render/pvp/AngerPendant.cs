@@ -7,7 +7,7 @@ public sealed class AngerPendant : RenderComp
     readonly RenderCompBattlePoint mPoints;
     SceneObject? mPendant;
     int mLevel = -1;
-    bool mIsLit, mIsGone;
+    bool mIsGone;
 
     public AngerPendant(PVPEntityRole general, RenderCompBattlePoint points)
     {
@@ -39,13 +39,13 @@ public sealed class AngerPendant : RenderComp
 
         mPendant.SetParent(bottom, keepWorld: false);
         mPendant.LocalPosition = Vector3.Zero;
-        SetLit(mIsLit);
+        Light(mPendant);
     }
 
     public override void SetLit(bool isLit)
     {
-        mIsLit = isLit;
-        mPendant?.SetLayers(isLit ? ConstLayer.FxLayer : ConstLayer.Default);
+        base.SetLit(isLit);
+        Light(mPendant);
     }
 
     public override void OnFrame()

@@ -1,19 +1,16 @@
--- The night watch: coins, lives and waves, speed and rest.
+-- The night watch from its beginning to its end, speed and rest.
 
 local U, Kind, Objects = Brenk.UtilLua, Brenk.eUIWidgetName, Brenk.UtilGameObject
-local Begins = 1206
-local GotIn, NearlyLost, LastOne, Coins = 1202, 1204, 1205, 1203
-local KingComes, Pauses, Resumes = 1208, 617, 618
+local Pauses, Resumes = 617, 618
 local MenuMusic, NightMusic = 1001, 1002
 local Speeds = 3
-local NumberSeconds, GainSeconds = 0.3, 0.65
-local MostFlights, FlightSeconds = 5, 1.5       -- of coins to the purse; more would hide the guests
 local HalfHeight, HalfWidth = 9.2, 16.3     -- of the field
 local BetweenNights = 0.1   -- seconds, until nothing of the last one is left
 local LeafHeight = 2        -- over the store
 local bc, proxy = U.GetBattleController(), U.GetBattleProxy()
 
 local screen = require 'Module/BattlePVE/Stands'        -- brings the functions for the stands along
+require 'Module/BattlePVE/Top'                          -- adds those for coins, lives and waves
 require 'Module/BattlePVE/Hints'                        -- adds those for what the Pot says
 require 'Module/BattlePVE/Scenes'                       -- and those for the scenes over a night
 
@@ -37,7 +34,7 @@ end
 function screen:OnEnter()
   local map = Maps[self.args[1] or 1]
   local night = {}
-  self.map, self.night, self.wave, self.layer = map, night, 0, nil
+  self.map, self.night = map, night
   U.HideNativeView()
   self.loader:LoadResource('Scene/' .. map.id .. '.motor', function()
     if self.night == night then self:Begin() end
@@ -49,9 +46,8 @@ function screen:Begin()
   self:FitCamera()
   U.GetMainCam():SetTouch(true)
   Battle.Start(self.map)
-  self.coins, self.lives, self.flights = nil, nil, {}
   self:MakeStands()
-  self:MakeMarks()
+  self:BeginTop()
   self:ListenToTaps()
   self:BeginHints()
   self:BeginScenes()
@@ -63,7 +59,7 @@ function screen:Begin()
   self.loader:SetTxt(self.txt_paused_hash, Say('paused'))
   PlayMusic(NightMusic)
   self.hasBegun = true
-  self:Uncover()
+  Uncover(self)             -- until now the sky hid everything
   if self.map.id == 1 then Guide.Begin('night') end
   if self.isPaused then bc:PauseBattle() end        -- the player was quicker than the map
   local night = self.night
@@ -75,50 +71,11 @@ function screen:Begin()
   end)
 end
 
--- Until there is something to see the sky covers everything.
-function screen:Uncover()
-  if self.isUncovered then return end
-  self.isUncovered = true
-  self.loader:PlayAnimByName('open')
-end
-
 -- The whole width of the field is seen in any window; what a narrow one has more in height shows more of the garden.
 function screen:FitCamera()
   local size = U.GetScreenSize()
   self.shape = size.x / size.y
   U.GetMainCam():SetCameraParams(0, 20, self.map.cameraZ, 55, 0, 0, 1, 0, -17, 17, 10, -10, 7, math.max(HalfHeight, HalfWidth / self.shape))
-end
-
-local Gain = {}
-Gain.__index = Gain
-function Gain:BuildUI() Bind(self, 'txt_gain') end
-
--- What a fallen guest leaves, over the place where he fell.
-function screen:ShowGain(id)
-  local guest = Battle.Guest(id)
-  if not guest or Enemies[guest.kind].coins == 0 then return end
-
-  local go, at = self.loader:AddPrefabChild(Kind.rect_, self.rect_stands_hash, 'UI/BattlePVE/gain.tmpl'), guest.entity.PosCurrent
-  local gain = setmetatable({}, Gain)
-  gain = self.loader:AddUIComponent(go, gain) or gain
-  gain.loader:SetTxt(gain.txt_gain_hash, '+' .. Enemies[guest.kind].coins)
-  U.SetUIPosByWorldPos(go, at.x, at.y, at.z)
-  Run(function()
-    Wait(GainSeconds)
-    Objects.DestroySelf(go)
-  end)
-end
-
--- A flag on the incense stick for each wave.
-function screen:MakeMarks()
-  self.marks = {}
-  local waves = self.map.waves
-  self.length = waves[#waves].at + 20
-  for _, wave in ipairs(waves) do
-    local mark = self.loader:AddPrefabChild(Kind.rect_, self.rect_marks_hash, 'UI/BattlePVE/mark.tmpl')
-    self.marks[#self.marks + 1] = mark
-    U.SetRectLocalPos(mark, (wave.at / self.length - 0.5) * 260, 14, 0)
-  end
 end
 
 function screen:Tick()
@@ -134,69 +91,6 @@ function screen:Tick()
   self:ShowBoss()
   self:CheckScenes()
   if not self.scene then self:GiveHints() end
-end
-
-function screen:ShowNumbers()
-  local loader = self.loader
-  if self.coins ~= Battle.coins then
-    if self.coins then loader:SetTxtNumberAnim(self.txt_coin_hash, Battle.coins, NumberSeconds) else loader:SetTxt(self.txt_coin_hash, Battle.coins) end
-    if self.coins and Battle.coins > self.coins then loader:PlayAnimatorByName(Kind.img_, self.img_coin_hash, 'jump') end
-    self.coins = Battle.coins
-    if self.openStand then self:ShowRing() end
-  end
-  local lives = Battle.Lives()
-  if self.lives ~= lives then
-    loader:SetTxt(self.txt_life_hash, lives)
-    if self.lives then
-      U.GetAudioMgr():PlayAudio(lives == 0 and LastOne or lives == 3 and NearlyLost or GotIn)
-      loader:PlayAnimatorByName(Kind.rect_, self.rect_lives_hash, 'lose')
-    end
-    self.lives = lives
-  end
-end
-
-function screen:ShowWave()
-  local wave = Battle.Wave()
-  self.loader:SetSldValue(self.sld_wave_hash, math.min(1, Battle.Seconds() / self.length))
-  if wave == self.wave and wave > 0 then return end
-  if wave > 0 then
-    U.GetAudioMgr():PlayAudio(Begins)
-    self.loader:PlayAnimatorByName(Kind.rect_, self.rect_wave_hash, 'begin')
-    U.PlayAnimator(self.marks[wave], 'burn')
-  end
-  self.wave = wave
-  self.loader:SetTxt(self.txt_wave_hash, Say('wave', math.max(1, wave), #self.map.waves))
-end
-
-local Layers = 5
-
-function screen:HideBoss()
-  self.hasBoss = false
-  self.loader:SetVisible(Kind.rect_, self.rect_boss_hash, false)
-end
-
-function screen:ShowBoss()
-  local boss = Battle.Boss()
-  local loader = self.loader
-  if (boss ~= nil) ~= (self.hasBoss == true) then
-    self.hasBoss = boss ~= nil
-    loader:SetVisible(Kind.rect_, self.rect_boss_hash, self.hasBoss)
-    if boss then
-      U.GetAudioMgr():PlayAudio(KingComes)
-      loader:SetImg(self.img_boss_hash, 'head_' .. boss.ConfigId)
-      loader:SetTxt(self.txt_boss_hash, Say(Enemies[boss.ConfigId].name))
-    end
-  end
-  if not boss then return end
-  local rest = math.max(0, boss.HpRatio) * Layers
-  local layer = math.max(1, math.ceil(rest))
-  loader:SetSldValue(self.sld_boss_hash, rest == 0 and 0 or rest - layer + 1)
-  if layer == self.layer then return end
-  self.layer = layer
-  loader:SetTxt(self.txt_layer_hash, '×' .. layer)
-  loader:SetImg(self.img_layer_hash, 'fb_boss_blood_' .. layer)
-  loader:SetVisible(Kind.img_, self.img_next_hash, layer > 1)
-  if layer > 1 then loader:SetImg(self.img_next_hash, 'fb_boss_blood_' .. layer - 1) end
 end
 
 -- Speed, help and rest.
@@ -302,21 +196,6 @@ function screen:EndNight(scene)
     if scene then U.ReleaseScene(scene) end
   end)
 end
-
-function screen:FlyCoins(id)
-  local now, flights = U.GetTime(), self.flights
-  while flights[1] and flights[1] < now do table.remove(flights, 1) end
-  if #flights == MostFlights then return end
-  flights[#flights + 1] = now + FlightSeconds
-  bc:FlyEffectByID(id, 'Battle/Pendant/coin.tmpl', self.loader:GetGO(Kind.img_, self.img_coin_hash))
-end
-
-On('AttackerDead', function(pair)
-  if not screen.hasBegun then return end            -- a battle without this screen
-  screen:FlyCoins(pair[1])
-  U.GetAudioMgr():PlayAudio(Coins)
-  screen:ShowGain(pair[1])
-end)
 
 -- While a trick is aimed or a scene plays.
 function screen:HideTop(isHidden)

@@ -48,7 +48,7 @@ function screen:Begin(what)
   self:ShowTexts()
   PlayMusic(FightMusic)
   self.hasBegun = true
-  self:Uncover()
+  Uncover(self)             -- until now the bare table hid everything
   if Duel.record and not Duel.isWatching then Guide.Begin('contest') end
   if self.isPaused then self:Freeze(true) end       -- the player was quicker than the tray
   local fight = self.fight
@@ -58,13 +58,6 @@ function screen:Begin(what)
       Wait(0)
     end
   end)
-end
-
--- Until there is something to see the bare table covers everything.
-function screen:Uncover()
-  if self.isUncovered then return end
-  self.isUncovered = true
-  self.loader:PlayAnimByName('open')
 end
 
 function screen:StartFight(what)

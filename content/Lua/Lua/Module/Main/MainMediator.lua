@@ -45,7 +45,15 @@ end
 function screen:OnEnter()
   self:Ask(false)
   self:Fill()
-  U.HideNativeView()
+  if not U.HideNativeView() then self:OpenLater() end
+end
+
+-- The first time it comes down when there is somebody to see it.
+function screen:OpenLater()
+  Run(function()
+    repeat Wait(0) until U.HideNativeView()
+    self.loader:PlayAnimByName('open')
+  end)
 end
 
 function screen:Fill()
