@@ -1,13 +1,13 @@
 using System.Diagnostics;
-using System.Text;
 using Brenk;
+using Brenk.Tests;
 
 namespace Bench;
 
 /// <summary>The tea book: how long it takes to open, and what a hundred turned pages cost and leave behind.</summary>
 static class Book
 {
-    const string Name = "Gallery", File = "BookBench";
+    const string Name = "Gallery";
     const int Openings = 20, Pages = 100, FramesEach = 100;
 
     // Through all who help and all who come by night, again and again.
@@ -71,9 +71,7 @@ static class Book
 
     static void MeasurePages(Headless game)
     {
-        var read = BrenkLua.handler;
-        BrenkLua.handler = name => name == File ? Encoding.UTF8.GetBytes(Script) : read(name);
-        LuaMgr.Instance.RequireFile(File);
+        OwnScripts.Run("BookBench", Script);
         using var turn = LuaMgr.Instance.GetFunction("Turn")!;
 
         var frames = new double[FramesEach * Pages];

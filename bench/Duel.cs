@@ -1,12 +1,11 @@
-using System.Text;
 using Brenk;
+using Brenk.Tests;
 
 namespace Bench;
 
 /// <summary>A tea contest as it is watched: twelve spirits whom nobody can fell, with bars, numbers, effects and tricks.</summary>
 static class Duel
 {
-    const string File = "DuelBench";
     const int Health = 1_000_000_000;
 
     const string Script = """
@@ -97,9 +96,7 @@ static class Duel
 
     static void Begin()
     {
-        var read = BrenkLua.handler;
-        BrenkLua.handler = name => name == File ? Encoding.UTF8.GetBytes(Script) : read(name);
-        LuaMgr.Instance.RequireFile(File);
+        OwnScripts.Run("DuelBench", Script);
         LastForever();
     }
 

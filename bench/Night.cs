@@ -1,13 +1,11 @@
-using System.Text;
 using Brenk;
+using Brenk.Tests;
 
 namespace Bench;
 
 /// <summary>The game itself without a window: a field that is fuller than it ever gets, and how soon the next night begins.</summary>
 static class Night
 {
-    const string File = "NightBench";
-
     // Guests who never fall walk past every kind of tower, at the highest speed.
     const string Script = """
         local U, kinds = Brenk.UtilLua, { 1001, 1002, 1003, 1004, 1005 }
@@ -58,9 +56,7 @@ static class Night
 
     public static void Begin()
     {
-        var read = BrenkLua.handler;
-        BrenkLua.handler = name => name == File ? Encoding.UTF8.GetBytes(Script) : read(name);
-        LuaMgr.Instance.RequireFile(File);
+        OwnScripts.Run("NightBench", Script);
         IsLoaded = true;
         Call("Begin");
     }

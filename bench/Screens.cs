@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Text;
 using Brenk;
 using Brenk.Tests;
 
@@ -65,8 +64,7 @@ static class Screens
 
     static void Register()
     {
-        var read = BrenkLua.handler;
-        BrenkLua.handler = name => name.EndsWith($"{Name}Mediator") ? Encoding.UTF8.GetBytes(Script) : read(name);
+        OwnScripts.Add($"Module/{Name}/{Name}Mediator", Script);
         GameSettings.IsReleaseViewImmediately = true;
         var row = new ModuleCfgItem { hierarchy = (int)CANVAS_TAG.ROOT_MAIN };
         Facade.RegisterFacade(new FacadeItem(new LuaController(), new LuaMediator(Name, row)) { Name = Name });

@@ -1,12 +1,11 @@
-using System.Text;
 using Brenk;
+using Brenk.Tests;
 
 namespace Bench;
 
 /// <summary>How long a player waits around a tea contest: from skip to its result, and from there to the next one.</summary>
 static class Skip
 {
-    const string File = "SkipBench";
     const int Passes = 5, Spirits = 5;
 
     const string Script = """
@@ -23,9 +22,7 @@ static class Skip
         Row.Title("Before and after a tea contest, as its player waits");
         using var game = new Headless(Setup.Options());
         game.RunUntil(() => LuaPanel.TryFindPanel("Main"), 2000);
-        var read = BrenkLua.handler;
-        BrenkLua.handler = name => name == File ? Encoding.UTF8.GetBytes(Script) : read(name);
-        LuaMgr.Instance.RequireFile(File);
+        OwnScripts.Run("SkipBench", Script);
 
         Facade.Open("BattlePVP");
         Row.Wait(game, HasBegun);

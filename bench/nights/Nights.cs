@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using System.Text;
 using Brenk;
+using Brenk.Tests;
 using Motor.Lua;
 
 namespace Bench;
@@ -12,7 +13,7 @@ static class Nights
     public const string WorkerArgument = "play-nights";
 
     const int MostFrames = 20_000, FramesToATurn = 15;
-    const string File = "Players";
+    const string Players = "Players";
 
     static readonly int Workers = Environment.ProcessorCount;
 
@@ -88,15 +89,8 @@ static class Nights
         game.RunUntil(() => GameSettings.IsStarter);
         GameSettings.PVEMonsterMaxCount = 60;
         Stage.Current = new Stage();
-        using (var players = typeof(Nights).Assembly.GetManifestResourceStream(File)!)
-        {
-            var script = new byte[players.Length];
-            players.ReadExactly(script);
-            var read = BrenkLua.handler;
-            BrenkLua.handler = name => name == File ? script : read(name);
-        }
-
-        LuaMgr.Instance.RequireFile(File);
+        using (var players = new StreamReader(typeof(Nights).Assembly.GetManifestResourceStream(Players)!))
+            OwnScripts.Run(Players, players.ReadToEnd());
         AddRanges();
         var number = 0;
         foreach (var way in Ways)

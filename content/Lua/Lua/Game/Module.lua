@@ -63,7 +63,7 @@ local function play(screen, state)
   if screen and screen.loader then screen.loader:PlayAnimByName(state) end
 end
 
--- Lets a battle's screen down once there is something to see. Another battle in the same place finds it down already.
+-- Lets a screen down that has waited for its moment. Another battle in the same place finds it down already.
 function Uncover(screen)
   if screen.isUncovered then return end
   screen.isUncovered = true

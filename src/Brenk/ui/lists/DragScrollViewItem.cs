@@ -36,7 +36,8 @@ public sealed class DragScrollViewItem : Behaviour
         if (!IsActive || Owner.Rect is not { } rect)
             return;
 
-        var finger = Owner.PointToLocal(ToWorld(e));
+        // A quick finger has left the item by now.
+        var finger = Owner.PointToLocal(ToWorld(e.PressPosition));
         if (!rect.Area.Contains(new Vector2(finger.X, finger.Y)))
             return;
 
@@ -49,7 +50,7 @@ public sealed class DragScrollViewItem : Behaviour
         if (!IsDragging)
             return;
 
-        Owner.Position = Owner.Position with { Y = MathF.Max(ToWorld(e).Y, Owner.Parent!.Position.Y) };
+        Owner.Position = Owner.Position with { Y = MathF.Max(ToWorld(e.Position).Y, Owner.Parent!.Position.Y) };
         dragCallBack.Tell(e.Position);
     }
 
@@ -65,7 +66,7 @@ public sealed class DragScrollViewItem : Behaviour
         dragEndCallBack.Tell(place);
     }
 
-    static Vector3 ToWorld(PointerEvent e) => UICamera.Instance.FromScreenPoint(new Vector3(e.Position, 0));
+    static Vector3 ToWorld(Vector2 screen) => UICamera.Instance.FromScreenPoint(new Vector3(screen, 0));
 
     protected override void OnPause(bool paused) => End(Nowhere);
     protected override void OnFocus(bool focused) => End(Nowhere);

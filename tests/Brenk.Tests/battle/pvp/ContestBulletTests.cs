@@ -7,7 +7,7 @@ public sealed class ContestBulletTests : IDisposable
     const string Tables = """
         CfgSkill {1:{"type":101,"damageType":1,"skillDamage":[1.0],"crit_rate":1.5,"attackRange":6},2:{"type":102,"skillDamage":[0.5]},3:{"type":101,"damageType":1,"skillDamage":[1.0],"atkCountType":109,"atkCountTrigger":1}}
         CfgTarget {1:{"num":0,"conTypes":[100,107]},2:{"num":0,"conTypes":[100]}}
-        CfgBullet {1:{"moveSpeed":30.0,"firstHurtRate":1.0},2:{"moveSpeed":30.0,"firstHurtRate":1.0,"isAOE":1,"aoeRangeType":1,"aoeRangeWidth":3,"explodeTarget":1},3:{"moveSpeed":60.0,"yOffSet":4,"firstHurtRate":1.0},4:{"moveSpeed":30.0,"firstHurtRate":1.0,"spList":[1.0,5.0,0.1,50.0,1.0,100.0,2.0]},5:{"firstHurtRate":1.0,"isAOE":1,"aoeRangeType":1,"aoeRangeWidth":3,"explodeTarget":1},6:{"moveSpeed":30.0,"firstHurtRate":1.0,"bomb":[7,0,2,1]},7:{"res":7,"firstHurtRate":3.0,"aoeRangeType":1,"aoeRangeWidth":3,"explodeTarget":1},8:{"moveSpeed":30.0,"firstHurtRate":1.0,"ejectionTarget":5}}
+        CfgBullet {1:{"moveSpeed":30.0,"firstHurtRate":1.0},2:{"moveSpeed":30.0,"firstHurtRate":1.0,"isAOE":1,"aoeRangeType":1,"aoeRangeWidth":3,"explodeTarget":1},3:{"moveSpeed":60.0,"yOffSet":4,"firstHurtRate":1.0},4:{"moveSpeed":30.0,"firstHurtRate":1.0,"spList":[1.0,5.0,0.1,50.0,1.0,100.0,2.0]},5:{"firstHurtRate":1.0,"isAOE":1,"aoeRangeType":1,"aoeRangeWidth":3,"explodeTarget":1},6:{"moveSpeed":30.0,"firstHurtRate":1.0,"bomb":[7,0,2,1]},7:{"res":7,"firstHurtRate":3.0,"aoeRangeType":1,"aoeRangeWidth":3,"explodeTarget":1},8:{"moveSpeed":30.0,"firstHurtRate":1.0,"ejectionTarget":5},9:{"moveSpeed":30.0,"firstHurtRate":1.0,"bomb":[7,0,1,1]}}
         """;
 
     readonly SmallContest mContest = new(Tables);
@@ -108,6 +108,25 @@ public sealed class ContestBulletTests : IDisposable
         Assert.InRange(1000 - mBehind.Hp, 200, 300);
     }
 
+    /// <summary>Wherever it is just then, at its turning point too.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(12)]
+    [InlineData(16)]
+    public void ASweepStandsStillWhileAnotherOneShowsOff(int frames)
+    {
+        Send(2, ePVPBulletType.Scrape);
+        mContest.Step(frames);
+        PVPHalfPauseMgr.AddHalfPause(mBehind, PVPSkillMgr.GetSkill(1));
+        var before = Hurt;
+        mContest.Step(20);
+        Assert.Equal(before, Hurt);
+
+        PVPHalfPauseMgr.Clear();
+        StepToEnd();
+        Assert.Equal((200, 200), Hurt);
+    }
+
     int Count<T>()
     {
         var count = 0;
@@ -132,9 +151,18 @@ public sealed class ContestBulletTests : IDisposable
     }
 
     [Fact]
+    public void ABombForOneHitBurstsWhereItHangs()
+    {
+        Send(9);
+        StepToEnd();
+        Assert.Equal((400, 300), Hurt);
+    }
+
+    [Fact]
     public void WhatSitsOnSomebodyGoesWithHim()
     {
         Send(4);
+        mContest.StepUntil(() => mTarget.HasStickyBullet);
         Send(6);
         mContest.StepUntil(() => Count<PVPEntityStickyBullet>() + Count<PVPEntityHitBomb>() == 2);
 

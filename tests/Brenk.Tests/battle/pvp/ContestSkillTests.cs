@@ -184,6 +184,21 @@ public sealed class ContestSkillTests
     }
 
     [Fact]
+    public void ALongerCoolDownKeepsNobodyStanding()
+    {
+        using var contest = Contest("""9:{"type":112,"skillTriggerType":7,"implementTime":0.5,"waitTime":3.0}""");
+        var general = contest.General(eBattleSide.Attack, skills: 9);
+        contest.General(eBattleSide.Defense);
+        contest.Begin().Step(120);
+        var trick = general.SkillData!.ActiveSkill!;
+        PVPSkillMgr.CastSkill(general, trick, contest.Datas, true);
+        contest.Step(5);
+        trick.DecreaseCD(-5, general);
+        contest.Step(15);
+        Assert.Equal((false, 105 + 150 - 20), (general.SkillData.IsCasting(general), trick.CDFrame(general)));
+    }
+
+    [Fact]
     public void ChainsOfSkillsThatLeadBackEnd()
     {
         using var contest = Contest("""
@@ -195,14 +210,15 @@ public sealed class ContestSkillTests
         Assert.Equal([3, 4], skills.GetSkills(eSkillTriggerType.Passive)!.Select(skill => skill.SkillConfigId));
     }
 
-    /// <summary>Below half his health he casts one that he does not have, below a fifth he gets a buff.</summary>
+    /// <summary>Below half his health he casts one that he does not have, with what its hits set off; below a fifth he gets a buff.</summary>
     [Fact]
     public void SomeThingsHappenAtALowHealth()
     {
         using var contest = new SmallContest(Tables + "\n" + $$$"""
             CfgBuffRule {0:{"type":3}}
             CfgBuff {1:{"type":31,"duration":99.0,"targetType":-1}}
-            CfgSkill {1:{{{{Blow}}}},2:{"type":112,"skillTriggerType":6,"cdPoint":[50,4]},3:{"type":112,"skillTriggerType":5,"cdPoint":[20,1]},4:{"type":101,"damageType":1,"target":2,"attackRange":99.0,"buttleId":1,"skillDamage":[50.0]}}
+            CfgTriggerEffect {1:{"triggetTimeType":3,"triggetEffectType":5,"targetID":3,"buffIDList":[1]}}
+            CfgSkill {1:{{{{Blow}}}},2:{"type":112,"skillTriggerType":6,"cdPoint":[50,4]},3:{"type":112,"skillTriggerType":5,"cdPoint":[20,1]},4:{"type":101,"damageType":1,"target":2,"attackRange":99.0,"buttleId":1,"skillDamage":[50.0],"triggetEffectIDList":[1]}}
             """);
         var general = contest.General(eBattleSide.Attack, skills: [2, 3]);
         var enemy = contest.General(eBattleSide.Defense, hp: 10_000, skills: 1);
@@ -210,11 +226,29 @@ public sealed class ContestSkillTests
         contest.StepUntil(() => general.Hp <= 50);
         Assert.Equal(10_000, enemy.Hp);
         contest.Step(25);
-        Assert.Equal((9_500, false), (enemy.Hp, general.GetBuff()!.HasBuffByConfigID(1)));
+        Assert.Equal((9_500, true, false), (enemy.Hp, enemy.GetBuff()!.HasBuffByConfigID(1), general.GetBuff()!.HasBuffByConfigID(1)));
 
         contest.StepUntil(() => general.Hp <= 20);
         contest.Step();
         Assert.Equal((9_500, true), (enemy.Hp, general.GetBuff()!.HasBuffByConfigID(1)));
+    }
+
+    [Fact]
+    public void WhoGetsHisSkillsBackInTheMiddleOfACastFightsOn()
+    {
+        using var contest = new SmallContest(Tables + "\n" + $$$"""
+            CfgBuffRule {0:{"type":3}}
+            CfgBuff {1:{"type":223,"duration":99.0,"targetType":-1,"listInt":[2]}}
+            CfgSkill {1:{{{{Blow}}}},2:{{{{Blow}}}}}
+            """);
+        var general = contest.General(eBattleSide.Attack, skills: 1);
+        var enemy = contest.General(eBattleSide.Defense, hp: 10_000);
+        contest.Begin(3000);
+        BuffMgr.AddBuff(1, general, general, null, contest.Datas);
+        contest.StepUntil(() => general.SkillData!.IsCasting(general));
+        general.GetBuff()!.ClearBuffByConfigID(general, 1, contest.Datas);
+        contest.StepUntil(() => enemy.Hp < 10_000, 100);
+        Assert.Equal(1, general.SkillData!.LastSkillId);
     }
 
     [Fact]

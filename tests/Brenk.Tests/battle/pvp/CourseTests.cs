@@ -42,6 +42,17 @@ public sealed class CourseTests
     }
 
     [Fact]
+    public void WhoFallsJustBeforeTheTimeIsOverHasLost()
+    {
+        using var contest = new SmallContest();
+        contest.General(eBattleSide.Attack);
+        var foe = contest.General(eBattleSide.Defense);
+        contest.Begin(frames: 200).Step(150);
+        foe.AddHp(-100, null, false);
+        Assert.Equal((eBattleResult.Win, 200), (contest.End(), BattleModel.Instance.LastEndTime));
+    }
+
+    [Fact]
     public void ACastIsPaidAtOnceAndHappensInTheNextFrame()
     {
         using var contest = new SmallContest(Tables);
@@ -63,6 +74,40 @@ public sealed class CourseTests
         Assert.Equal((left, now + 60), (contest.Battle.GetCurBattleTime(), caster.Now));
         contest.StepUntil(() => !contest.Battle.IsAnyHalfPausing(), 100);
         Assert.False(contest.Battle.IsActiveSkilling);
+    }
+
+    sealed class Broken : PVPNoBridging
+    {
+        public override void CheckShowSkillCastInfo(PVPEntity en, PVPSkillBase skill) => throw new InvalidOperationException();
+    }
+
+    [Fact]
+    public void ATrickThatFailsTakesNobodyElseHis()
+    {
+        using var contest = new SmallContest(Tables);
+        var caster = contest.General(eBattleSide.Attack, hp: 1_000_000, skills: Trick);
+        contest.General(eBattleSide.Defense, hp: 1_000_000);
+        contest.Begin(frames: 9000).StepUntil(() => contest.Battle.GetEnergyForAtkSide() == 3);
+        PVPRenderCtrl.Instance = new Broken();
+        contest.Battle.CastHeroActiveSkill(caster.ID);
+        Assert.Throws<InvalidOperationException>(() => contest.Step());
+        Assert.False(contest.Battle.IsActiveSkilling);
+    }
+
+    [Fact]
+    public void AnEventMayBringAnotherForItsFrame()
+    {
+        using var contest = new SmallContest(Tables);
+        var caster = contest.General(eBattleSide.Attack, hp: 1_000_000, skills: Trick);
+        contest.General(eBattleSide.Defense, hp: 1_000_000);
+        contest.Battle.AddBattleEvent(400, (int)ePVPBattleEvent.ShowAtkSkillInfo, $"{caster.ID}");
+        contest.OnTold = _ =>
+        {
+            contest.OnTold = null;
+            contest.Battle.AddBattleEvent(contest.Now, (int)ePVPBattleEvent.CastAtkActiveSkill, $"{caster.ID}");
+        };
+        contest.Begin(frames: 9000, isWatch: true).Step(400);
+        Assert.Equal((1, true), (contest.Battle.GetEnergyForAtkSide(), contest.Battle.IsAnyHalfPausing()));
     }
 
     [Fact]

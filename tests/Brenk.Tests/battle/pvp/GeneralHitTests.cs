@@ -84,6 +84,15 @@ public sealed class GeneralHitTests : IDisposable
     }
 
     [Fact]
+    public void MagicMeetsAnotherDefence()
+    {
+        mContest.Battle.SetRolePhyDef(mTarget.ID, 1000);
+        mContest.Battle.SetRoleDamageType(mAttacker.ID, (int)eAttackDamageType.MagicAttack);
+        Hit();
+        Assert.Equal(900, mTarget.Hp);
+    }
+
+    [Fact]
     public void WhoIsGuardedAgainstGreatBlowsTakesNone()
     {
         mTarget.OverloadShield = 0.05f;

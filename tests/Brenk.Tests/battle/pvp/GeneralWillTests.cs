@@ -65,6 +65,16 @@ public sealed class GeneralWillTests
     }
 
     [Fact]
+    public void WhoStandsWhereAnotherDoesGetsAway()
+    {
+        using var contest = new SmallContest(Blow);
+        contest.General(eBattleSide.Attack, 1, 1000);
+        var mine = contest.General(eBattleSide.Attack, 1, 1000, 10, 10);
+        contest.General(eBattleSide.Defense, 1, 1000);
+        contest.Begin().StepUntil(() => Doing(mine) == eConstAI.Attack, 300);
+    }
+
+    [Fact]
     public void ACharmedOneGoesForHisOwn()
     {
         using var contest = new SmallContest(Blow);

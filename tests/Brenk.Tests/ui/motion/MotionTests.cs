@@ -169,6 +169,27 @@ public sealed class MotionTests(RunningGame game) : IDisposable
         loader.Dispose();
     }
 
+    /// <summary>However quick the finger is, it takes along what it was pressed on, and nothing else.</summary>
+    [Fact]
+    public void AQuickPullTakesTheItemAlong()
+    {
+        using var list = new ListOnScreen(game, isVertical: false);
+        list.Scroll.Owner.Add<Empty4Raycast>();
+        foreach (var (name, x) in new[] { ("here", 0), ("beside", 120) })
+        {
+            var slot = new SceneObject("slot", list.Content.Owner);
+            slot.Add<UIRect>().AnchoredPosition = new Vector2(x, 0);
+            var item = new SceneObject(name, slot);
+            (item.Add<UIRect>().Width, item.Rect!.Height) = (80, 80);
+            LuaMgr.Instance.GetTable("V")!.Set("item", item);
+            game.Run($"Brenk.ViewTool.AddDragScrollViewItem(V.item, Hear '{name}', function(at) At = at.y end, function(at) Heard = Heard .. at.y - At end)");
+        }
+
+        game.Step();
+        game.Drag(ListOnScreen.Middle, ListOnScreen.Middle + new Vector2(0, 150), 2);
+        Assert.Equal("here 0", mView.Heard());
+    }
+
     [Theory]
     [InlineData(8, "clicked")]
     [InlineData(40, "")]

@@ -1,12 +1,8 @@
-using System.Text;
-
 namespace Brenk.Tests;
 
 /// <summary>A player's evenings in fast motion, each from the first spirit's entry to the title: a whole tea contest and a whole night.</summary>
 public sealed class Evenings
 {
-    const string File = "Evenings";
-
     const string Script = """
         local U, Helpers = Brenk.UtilLua, { [5] = 1002, [6] = 1003, [1] = 1001, [2] = 1002, [3] = 1003 }
         local isOver
@@ -62,9 +58,7 @@ public sealed class Evenings
     public Evenings(Headless game)
     {
         mGame = game;
-        var read = BrenkLua.handler;
-        BrenkLua.handler = name => name == File ? Encoding.UTF8.GetBytes(Script) : read(name);
-        LuaMgr.Instance.RequireFile(File);
+        OwnScripts.Run("Evenings", Script);
     }
 
     public void Play(int count)

@@ -52,7 +52,7 @@ end
 function screen:OpenLater()
   Run(function()
     repeat Wait(0) until U.HideNativeView()
-    self.loader:PlayAnimByName('open')
+    Uncover(self)
   end)
 end
 

@@ -62,6 +62,8 @@ public sealed class BuffChangeSkillList(BuffStart start) : BuffBase(start)
         foreach (var (type, skill) in mOwn)
             skills.AddSkill(type, skill);
         mOwn.Clear();
-        skills.LastCastSkill = null;
+
+        // A cast of the others is broken off, or he would wait for its end for ever.
+        skills.SkillCurrent = skills.LastCastSkill = null;
     }
 }

@@ -23,9 +23,10 @@ public static partial class PVPAIMgr
         new(eConstAI.BulletMove, And(Not(IsArrivePos), IsMoving, IsNowChanged), UpdateDefenseTargetPos, Move),
         new(eConstAI.BulletExplose, Not(IsExplose), Explode, SelectTarget, PVPActionDamage.Run, Disappear));
 
+    /// <summary>Strikes again each time it runs: in a half pause it has to stand still.</summary>
     public static PVPAI BulletScrapeAI { get; } = new(Leave,
-        new(eConstAI.ActionScrapeForward, IsScrapingForward, PVPActionScrape.Run),
-        new(eConstAI.ActionScrapeBackward, IsScrapingBackward, PVPActionScrape.Run));
+        new(eConstAI.ActionScrapeForward, And(IsNowChanged, IsScrapingForward), PVPActionScrape.Run),
+        new(eConstAI.ActionScrapeBackward, And(IsNowChanged, IsScrapingBackward), PVPActionScrape.Run));
 
     public static PVPAI BulletHitBombAI { get; } = new(Leave,
         new(eConstAI.BulletExplose, And(Not(IsExplose), IsHitBombShouldExplode), SelectTarget, PVPActionDamage.Run, Disappear, HitBombExplode));

@@ -18,17 +18,25 @@ public sealed class CastAtkActiveSkill : BattleEventUnit
     {
         var general = datas.GetRole(mCaster);
         var skill = general?.SkillData?.ActiveSkill;
-        if (general != null)
+        try
         {
-            general.HurtFrameFromActiveSkill = 0;
-            PVPHalfPauseMgr.CastSkillWithHalfPauseCheck(general, skill, datas);
-            if (PVPController.IsRender && general.SkillData != null)
-                PVPHalfPauseMgr.AddMask(mCaster);
+            if (general != null)
+                Cast(general, skill, datas);
         }
+        finally
+        {
+            // Without a half pause nothing else would make room for the next one.
+            if (!PVPHalfPauseMgr.IsSkillHalfPausing(skill))
+                PVPController.Instance.IsActiveSkilling = false;
+        }
+    }
 
-        // Without a half pause nothing else would make room for the next one.
-        if (!PVPHalfPauseMgr.IsSkillHalfPausing(skill))
-            PVPController.Instance.IsActiveSkilling = false;
+    void Cast(PVPEntity general, PVPSkillBase? skill, PVPDatas datas)
+    {
+        general.HurtFrameFromActiveSkill = 0;
+        PVPHalfPauseMgr.CastSkillWithHalfPauseCheck(general, skill, datas);
+        if (PVPController.IsRender && general.SkillData != null)
+            PVPHalfPauseMgr.AddMask(mCaster);
     }
 
     protected override void OnDispose()

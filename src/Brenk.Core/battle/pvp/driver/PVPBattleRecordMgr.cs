@@ -6,15 +6,20 @@ public sealed class PVPBattleRecordMgr
     /// <summary>No battle has as many; a record with more was not written by one.</summary>
     public const int MostEvents = 20_000;
 
+    const int None = -1;
+
     readonly List<BattleEventUnit> mAllEvents = [];
     int mRefused;
+
+    /// <summary>The frame whose events have their turn. They may bring others for it.</summary>
+    int mPlaying = None;
 
     public Dictionary<int, List<BattleEventUnit>> DictEvent { get; } = [];
 
     /// <summary>Null: it makes no sense and is left out. The first one of a battle is told.</summary>
     public BattleEventUnit? AddBattleEvent(int time, int ev, string arg)
     {
-        if (time <= BattleModel.Instance.Now)
+        if (time <= BattleModel.Instance.Now && time != mPlaying)
             return Refuse($"comes too late: it is for frame {time}");
         if (mAllEvents.Count >= MostEvents)
             return Refuse($"is one too many: there are {MostEvents}");
@@ -66,7 +71,8 @@ public sealed class PVPBattleRecordMgr
         if (!DictEvent.TryGetValue(datas.Now, out var events))
             return;
 
-        // One event may bring another for the same frame, and scripts that hear of it may end the battle.
+        // Scripts that hear of one may also end the battle.
+        mPlaying = datas.Now;
         for (var i = 0; i < events.Count; i++)
         {
             try
@@ -78,6 +84,8 @@ public sealed class PVPBattleRecordMgr
                 UtilReport.ReportError(e);
             }
         }
+
+        mPlaying = None;
     }
 
     public void Clear()
@@ -89,5 +97,6 @@ public sealed class PVPBattleRecordMgr
         mAllEvents.Clear();
         DictEvent.Clear();
         mRefused = 0;
+        mPlaying = None;
     }
 }

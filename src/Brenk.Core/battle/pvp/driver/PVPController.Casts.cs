@@ -35,6 +35,9 @@ public sealed partial class PVPController
         if (IsEnd)
             return;
 
+        // One that came too late to be paid for before.
+        if (unit is CastAtkActiveSkill { IsPaid: false } cast)
+            Pay(cast);
         unit.Run(datas);
         Facade.DispatchLuaCtrl(ConstCtrl.PVPBattleEvent, datas.Now, unit);
     }

@@ -81,7 +81,7 @@ public sealed partial class PVPController
     {
         var artifact = DatasInstance.CreateEntity<PVPArtifactSkill>();
         artifact.Init(DatasInstance);
-        artifact.SkillData!.AddSkill(eSkillTriggerType.ArtifactSkill, skillId, 1);
+        artifact.SkillData!.AddFreeSkill(eSkillTriggerType.ArtifactSkill, skillId, artifact);
         artifact.BaseData.Side = (eBattleSide)side;
         artifact.SetBaseData(1, eAttribute.CritK1);
         artifact.SetBaseData(atk, eAttribute.PhysicalAttack);

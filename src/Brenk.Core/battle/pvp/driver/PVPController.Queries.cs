@@ -13,7 +13,7 @@ public sealed partial class PVPController
     public int GetExecutingBuffId(int id, int index) => GetExecutingBuff(id, index)?.BuffConfigId ?? 0;
 
     public int GetExecutingBuffLeftTime(int id, int index) =>
-        GetExecutingBuff(id, index) is { } buff ? buff.StartTime + buff.Duration - DatasInstance.GetRole(id)!.Now : 0;
+        GetExecutingBuff(id, index) is { } buff ? buff.GetLeftTime(DatasInstance.GetRole(id)!.Now) : 0;
 
     public bool IsEntityBeKnocking(int id) => DatasInstance.GetRole(id)?.GetComp<PVPComKnock>() is { KnockFrames: > 0 };
     public bool IsEntityTurnSheep(int id) => DatasInstance.GetRole(id) is { SheepStateCount: > 0 };

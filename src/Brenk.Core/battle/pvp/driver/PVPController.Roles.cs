@@ -33,7 +33,7 @@ public sealed partial class PVPController
 
     // Where he stands and how he fights.
     public void SetRolePos(int id, float x, float y, float z) => General(id).SetInitPos(new Vector3(x, y, z));
-    public void SetRoleDamageType(int id, int type) => Named(id).BaseData.DamageType = (eAttackDamageType)type;
+    public void SetRoleDamageType(int id, int type) => Named(id).DamageType = (eAttackDamageType)type;
     public void SetRoleUnHurt(int id, float value) => Named(id).GetBasicData()?.SetData(eAttribute.UnHurt, value);
     public void SetRolePenetration(int id, float value) => Named(id).GetBasicData()?.SetData(eAttribute.Penetration, value);
     public void SetRolePhyDef(int id, float value) => General(id).SetBasicData(eAttribute.PhysicalDefense, value);

@@ -208,6 +208,7 @@ public sealed partial class PVPController
         bomb.SetData(source, BombPoint);
         bomb.ChaseTarget = target;
         bomb.InitPos(target.BaseData.Position);
+        bomb.BaseData.TargetPosition = target.BaseData.Position;
         bomb.AttackData.AttackId = source.ID;
         DatasInstance.AddDelayOtherEntity(bomb, 0);
         return bomb;

@@ -32,10 +32,19 @@ public sealed class AStarPath(UserContext context, IMap map)
 
         if (!Lines.IsConnected(startX, startY, endX, endY, context, map))
         {
-            mLastInVain = question;
-            return null;
+            // Two who walk can end up on one spot. Whoever is shut in by the other there leaves through him.
+            context.HostId = map.GetHolder(startX, startY);
+            if (!Lines.IsConnected(startX, startY, endX, endY, context, map))
+                mLastInVain = question;
         }
 
+        var way = question == mLastInVain ? null : Search(startX, startY, endX, endY);
+        context.HostId = 0;
+        return way;
+    }
+
+    List<Vector2>? Search(int startX, int startY, int endX, int endY)
+    {
         var end = UtilGrid.GetIndex(endX, endY);
         Cells.Clear();
         Cells.Open(UtilGrid.GetIndex(startX, startY), OpenCells.None, 0, 0);

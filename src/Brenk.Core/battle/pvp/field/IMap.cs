@@ -13,6 +13,9 @@ public interface IMap
     bool IsWalkableAt(int x, int y, UserContext context);
     bool IsInside(int x, int y);
 
+    /// <summary>Who has it; 0 beside the field.</summary>
+    int GetHolder(int x, int y);
+
     /// <summary>The cells with this x that he can walk on, one bit for each y.</summary>
     UInt128 GetWalkableLine(int x, UserContext context);
     bool IsWorldPosInMap(float x, float y);

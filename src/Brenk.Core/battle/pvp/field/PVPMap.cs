@@ -44,8 +44,10 @@ public sealed class PVPMap : IMap
     public bool IsWalkableAt(int x, int y, UserContext context)
     {
         var id = mItems[x, y].ID;
-        return id == PVPMapItem.NullId || id == context.TargetId || id == context.ID;
+        return id == PVPMapItem.NullId || id == context.TargetId || id == context.ID || id == context.HostId;
     }
+
+    public int GetHolder(int x, int y) => IsInside(x, y) ? mItems[x, y].ID : 0;
 
     public UInt128 GetWalkableLine(int x, UserContext context)
     {

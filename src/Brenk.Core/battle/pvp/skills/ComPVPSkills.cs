@@ -59,6 +59,14 @@ public sealed class ComPVPSkills : ComSkills<PVPSkillBase>, IComUpdate
         return skill;
     }
 
+    /// <summary>One that belongs to nobody. What its row sets off is for whoever casts it.</summary>
+    public PVPSkillBase AddFreeSkill(eSkillTriggerType type, int skillID, PVPEntity caster)
+    {
+        var skill = PVPSkillMgr.GetSkill(skillID);
+        skill.Init(caster);
+        return AddSkill(type, skill);
+    }
+
     public void AddRoundSkill(int skillID, int index, PVPEntity entity)
     {
         var skill = PVPSkillMgr.GetSkill(skillID);

@@ -107,7 +107,7 @@ public abstract partial class PVPSkillBase
                 break;
             case SkillState.End:
                 CheckSubSkillAtEnd(owner, datas);
-                if (CastFrame + ExecuteFrame <= now)
+                if (IsCasterFree(now))
                 {
                     mState = SkillState.Enter;
                     CheckRepeatCast(owner, datas);

@@ -10,6 +10,11 @@ public abstract partial class PVPSkillBase
     /// <summary>Since when it has been getting ready.</summary>
     public float CastFrame { get; set; }
 
+    /// <summary>So many frames of that were added later. They must not keep its caster busy.</summary>
+    int mAddedFrames;
+
+    bool IsCasterFree(int now) => CastFrame - mAddedFrames + ExecuteFrame <= now;
+
     /// <summary>By how much the owner's active skill has come nearer. Whoever asks is told once.</summary>
     public int ReduceCDFrames
     {
@@ -48,6 +53,7 @@ public abstract partial class PVPSkillBase
     public void AddCastFrame(PVPEntity owner, float frames)
     {
         mInitCastFrame = 0;
+        mAddedFrames = 0;
         CastFrame = owner.Now + frames;
     }
 
@@ -58,7 +64,11 @@ public abstract partial class PVPSkillBase
 
         // One that has been ready for long must not take the delay out of that time.
         if (frames < 0)
+        {
             CastFrame = MathF.Max(CastFrame, owner.Now - WaitFrame - ExecuteFrame);
+            mAddedFrames -= frames;
+        }
+
         CastFrame -= frames;
 
         if (mInitCastFrame >= 1)

@@ -7,7 +7,7 @@ public static class PVPSkillFactory
     {
         var skill = PVPSkillMgr.GetSkill(id);
         skill.SourceEntity = owner;
-        component.AddSkill((eSkillTriggerType)skill.Row.skillTriggerType, skill);
+        component.AddSkill(GetTrigger(skill), skill);
         switch (skill.SkillTriggerType)
         {
             case eSkillTriggerType.NormalSkill:
@@ -28,6 +28,17 @@ public static class PVPSkillFactory
         }
 
         return skill;
+    }
+
+    /// <summary>A passive skill among those that have their turn would take it from all others, and do nothing.</summary>
+    static eSkillTriggerType GetTrigger(PVPSkillBase skill)
+    {
+        var type = (eSkillTriggerType)skill.Row.skillTriggerType;
+        if (skill is not PassiveSkill || type == eSkillTriggerType.Passive)
+            return type;
+
+        Logger.LogError($"CfgSkill {skill.SkillConfigId} is passive, so its skillTriggerType is {(int)eSkillTriggerType.Passive}, not {(int)type}.");
+        return eSkillTriggerType.Passive;
     }
 
     /// <summary>Its numbers are pairs: percent of health, and what happens when the owner has no more than that.</summary>

@@ -67,14 +67,14 @@ public static class PVPSkillMgr
             CastSkill(owner, skill, datas, true);
     }
 
-    /// <summary>One that he does not have. It belongs to nobody.</summary>
+    /// <summary>One that he does not have.</summary>
     public static void CastOtherSkill(PVPEntity owner, int id, PVPDatas datas)
     {
         if (owner.SkillData is not { } skills)
             return;
 
         skills.GetSkills(eSkillTriggerType.HpTriggerSkill)?.RemoveAll(static old => old.mState == PVPSkillBase.SkillState.Enter);
-        CastSkill(owner, skills.AddSkill(eSkillTriggerType.HpTriggerSkill, GetSkill(id)), datas, true);
+        CastSkill(owner, skills.AddFreeSkill(eSkillTriggerType.HpTriggerSkill, id, owner), datas, true);
     }
 
     /// <summary>The next one of those that he begins with.</summary>

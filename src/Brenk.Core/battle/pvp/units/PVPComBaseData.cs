@@ -19,7 +19,6 @@ public sealed class PVPComBaseData : ICom
     public void CopyDecorationAndWeapon(PVPComBaseData target) => (WeaponDict, DecorationDict) = (target.WeaponDict, target.DecorationDict);
 
     public eBattleSide Side { get; set; }
-    public eAttackDamageType DamageType { get; set; }
 
     // Where it is. The next place becomes the present one when all have had their turn.
     Vector3 mNextPos;
@@ -67,7 +66,6 @@ public sealed class PVPComBaseData : ICom
         Path = SomeModel;
         WeaponDict = DecorationDict = null;
         Side = eBattleSide.Attack;
-        DamageType = eAttackDamageType.None;
         InitPos(default);
         NextTargetPos = TargetPosition = RenderPos = default;
         IsUsedRenderPos = false;
