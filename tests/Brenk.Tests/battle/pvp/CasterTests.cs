@@ -69,4 +69,19 @@ public sealed class CasterTests
         contest.Step(60);
         Assert.Equal(70, foe.Hp);
     }
+
+    /// <summary>Whoever is struck strikes back at him, and it is he who strikes the last blow.</summary>
+    [Fact]
+    public void WhoStandsBesideTheFieldCannotFall()
+    {
+        using var contest = new SmallContest(Tables);
+        contest.General(eBattleSide.Attack);
+        var foe = contest.General(eBattleSide.Defense);
+        foe.SetBaseData(1, eAttribute.Rebound);
+        contest.Battle.AddGodSkill(2);
+        var god = contest.Datas.PVPGod!;
+        god.SetBaseData(60, eAttribute.PhysicalAttack);
+        contest.Begin().StepUntil(() => foe.Hp == 0);
+        Assert.Equal((false, god), (god.IsDead, contest.Datas.FinalAttackAtkEntity));
+    }
 }

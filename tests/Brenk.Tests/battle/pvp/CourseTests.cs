@@ -42,6 +42,17 @@ public sealed class CourseTests
     }
 
     [Fact]
+    public void WhoFallsJustBeforeTheTimeIsOverHasLost()
+    {
+        using var contest = new SmallContest();
+        contest.General(eBattleSide.Attack);
+        var foe = contest.General(eBattleSide.Defense);
+        contest.Begin(frames: 200).Step(150);
+        foe.AddHp(-100, null, false);
+        Assert.Equal((eBattleResult.Win, 200), (contest.End(), BattleModel.Instance.LastEndTime));
+    }
+
+    [Fact]
     public void ACastIsPaidAtOnceAndHappensInTheNextFrame()
     {
         using var contest = new SmallContest(Tables);

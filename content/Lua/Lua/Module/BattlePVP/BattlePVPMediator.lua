@@ -7,6 +7,7 @@ local MenuMusic, FightMusic = 1001, 1003
 local LastSeconds, CupFull, Faints, Pauses, Resumes = 1231, 1232, 1361, 617, 618
 local Late, Ticking = 15, 10            -- seconds before the end
 local Cups, Speeds = 5, 2
+local Mine, Theirs = 0, 1
 
 local screen = require 'Module/BattlePVP/Helpers'       -- brings the functions for them and for the heads along
 
@@ -38,7 +39,7 @@ end
 
 function screen:Begin(what)
   self.shape = Contests.LookAtTray()
-  self.result, self.isOver, self.hasSkipped = nil, false, false
+  self.result, self.isOver, self.hasSkipped, self.areLeavesFlying = nil, false, false, nil
   self:StartFight(what)
   self:BeginHeads()
   self:BeginHelpers(what == 'examples')
@@ -164,8 +165,18 @@ function screen:Back()
   if self.hasBegun then self:SetPause(not self.isPaused) end
 end
 
-On('PVPHeroDie', function()
-  if screen.hasBegun and not screen.hasSkipped then U.GetAudioMgr():PlayAudio(Faints) end
+local function countStanding(side)
+  local count = 0
+  for _, fighter in pairs(Duel.fighters) do
+    if fighter.side == side and pvp:GetHpPercent(side, fighter.station) > 0 then count = count + 1 end
+  end
+  return count
+end
+
+On('PVPHeroDie', function(side)
+  if not screen.hasBegun or screen.hasSkipped then return end
+  U.GetAudioMgr():PlayAudio(Faints)
+  if side == Theirs and not screen.hasHelpers and countStanding(Theirs) == 0 then screen:BringLeaves() end
 end)
 
 -- The end.
@@ -175,17 +186,24 @@ function Duel.OnEnd(won)
   screen.isOver, screen.result = true, GetVerdict(won, screen.isAuto)
   if Duel.record and not Duel.isWatching then Contests.KeepLast(Duel.record) end
   if screen.hasSkipped then screen:ShowEnd() end
-  local fight, standing = screen.fight, 0
-  for _, head in ipairs(screen.heads) do standing = standing + (head.state ~= 'gone' and 1 or 0) end
-  local function show()
-    if screen.fight == fight then U.OpenFacade('Result', false) end
-  end
+  local fight = screen.fight
   Run(function()
     Wait(0)                 -- until everybody has been told
     if screen.fight ~= fight then return end
-    if not won or screen.hasSkipped or standing == 0 then return show() end
-    EndMusic(true)
-    FlyLeaves(screen.loader, { 0, 1, 0 }, screen.loader:GetGO(Kind.txt_, screen.txt_time_hash), standing, show)
+    if won and not screen.hasSkipped then screen:BringLeaves() end
+    while screen.fight == fight and screen.areLeavesFlying do Wait(0) end
+    if screen.fight == fight then U.OpenFacade('Result', false) end
+  end)
+end
+
+-- A leaf for each of the winners flies to the clock, if possible while they still stand there.
+function screen:BringLeaves()
+  local fight, count = self.fight, countStanding(Mine)
+  if count == 0 or self.areLeavesFlying ~= nil then return end
+  self.areLeavesFlying = true
+  EndMusic(true)
+  FlyLeaves(self.loader, { 0, 1, 0 }, self.loader:GetGO(Kind.txt_, self.txt_time_hash), count, function()
+    if self.fight == fight then self.areLeavesFlying = false end
   end)
 end
 

@@ -45,7 +45,7 @@ static class PVPHitDamage
         PVPHitAnswers.StrikeBack(hit, damage);
         if (damage >= 1)
             PVPHitAnswers.StealLife(hit, damage, isCrit && baseHit >= 1);
-        if (attacker.Hp <= 0)
+        if (attacker is PVPEntityRole { Hp: <= 0 })
             PVPController.Instance.CheckIsLastDead(target, attacker);
         else if (target.Hp <= 0)
             PVPController.Instance.CheckIsLastDead(attacker, target);

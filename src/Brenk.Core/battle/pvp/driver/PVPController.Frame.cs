@@ -179,7 +179,7 @@ public sealed partial class PVPController
         var datas = DatasInstance;
         datas.Result = eBattleResult.Null;
         if (datas.RemainingBattleFrame < 1)
-            datas.Result = datas.GetRealPartnerCount(eBattleSide.Defense, true) < 1 ? eBattleResult.Win : eBattleResult.Fail;
+            datas.Result = HasDefender() ? eBattleResult.Fail : eBattleResult.Win;
         else if (datas.HeroDelayList.Count > 0)
             return false;
         else if (datas.IsAllAttackSideDead)
@@ -191,6 +191,18 @@ public sealed partial class PVPController
 
         datas.Status = BattleStatus.BattleEnd;
         return true;
+    }
+
+    /// <summary>Images and reserves do not count, nor does whoever has fallen and still lies there.</summary>
+    bool HasDefender()
+    {
+        foreach (var general in DatasInstance.DefenseGenerals)
+        {
+            if (!general.IsDead && general is not (PVPEntityClone or PVPEntityReserve))
+                return true;
+        }
+
+        return false;
     }
 
     bool WarnOfLastOne()

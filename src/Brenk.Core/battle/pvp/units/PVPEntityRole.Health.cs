@@ -84,7 +84,7 @@ public partial class PVPEntityRole
 
         revive.ReviveProbablity = 0;
         SetUndead();
-        SetHp((long)(revive.ReviveHpRatio * MaxHp));
+        SetHp(Math.Max(1, (long)(revive.ReviveHpRatio * MaxHp)));
         PVPController.Instance.CreateEffectOnEntityById(this, Effect, revive.SourceSkill);
     }
 

@@ -3,6 +3,8 @@ namespace Brenk;
 /// <summary>Casts without standing on the field.</summary>
 public abstract class PVPVirtualEntity : PVPEntity
 {
+    /// <summary>It has no health to lose, though some strike back at it.</summary>
+    public override bool IsDead => false;
     public override bool IsCanCalcCrit() => false;
     public override bool IsCanCalcDodge() => false;
 
