@@ -17,6 +17,7 @@ public static partial class UtilLua
 
     public static void AddSkillResList(int skillId)
     {
+        SkillResList ??= [];
         if (UtilBattle.GetPVE_SkillRenderConfig(skillId) is { } look)
         {
             foreach (var effect in look.FxList.Concat(look.MainBullet.ExplodeFxList))
@@ -34,8 +35,7 @@ public static partial class UtilLua
 
     static void Add(int res, Func<int, string> toPath)
     {
-        SkillResList ??= [];
         if (res is not (0 or NoPicture))
-            SkillResList.Add(toPath(res));
+            SkillResList!.Add(toPath(res));
     }
 }
