@@ -53,6 +53,9 @@ public static partial class UtilLua
     /// <summary>Lets a loaded scene's light hold, then calls the function.</summary>
     public static void SetActiveScene(string name, LuaFunction function)
     {
+        if (Scenes.Objects(name).Count == 0)
+            throw new ArgumentException($"The scene {name} is not loaded.");
+
         Scenes.Active = name;
         function.CallOnce();
     }

@@ -11,14 +11,18 @@ public static partial class UtilLua
     }
 
     /// <summary>Makes a table the mind of an object. Null when that failed.</summary>
-    public static LuaComponent? AddComponent(SceneObject go, LuaTable table, Type type)
+    public static LuaComponent? AddComponent(SceneObject go, LuaTable table, Type type) => Bind(go, table, type, $"{type}");
+
+    static LuaComponent? Bind(SceneObject go, LuaTable table, Type? type, string typeName)
     {
         try
         {
+            ArgumentNullException.ThrowIfNull(go);
+            ArgumentNullException.ThrowIfNull(table);
             table.Set("gameObject", go);
             table.Set("transform", go);
             if (!typeof(LuaComponent).IsAssignableFrom(type))
-                throw new ArgumentException($"{type} can have no script.");
+                throw new ArgumentException($"{typeName} is no component with a script.");
 
             LuaComponent.AddTable(go, table);
             var component = go.Add((LuaComponent)Activator.CreateInstance(type)!);
@@ -36,7 +40,7 @@ public static partial class UtilLua
 
     public static LuaTable AddComponent(SceneObject go, LuaTable table, string typeName)
     {
-        AddComponent(go, table, typeof(UtilLua).Assembly.GetType($"{nameof(Brenk)}.{typeName}") ?? Type.GetType(typeName) ?? typeof(void));
+        Bind(go, table, typeof(UtilLua).Assembly.GetType($"{nameof(Brenk)}.{typeName}") ?? Type.GetType(typeName), typeName);
         return table;
     }
 

@@ -3,8 +3,6 @@ namespace Brenk;
 // What the skills of a battle show, so that scripts can load it before the battle begins.
 public static partial class UtilLua
 {
-    const int NoPicture = 9999;
-
     /// <summary>Paths, in the order in which they were found.</summary>
     public static List<string>? SkillResList { get; set; }
 
@@ -17,6 +15,7 @@ public static partial class UtilLua
 
     public static void AddSkillResList(int skillId)
     {
+        SkillResList ??= [];
         if (UtilBattle.GetPVE_SkillRenderConfig(skillId) is { } look)
         {
             foreach (var effect in look.FxList.Concat(look.MainBullet.ExplodeFxList))
@@ -34,8 +33,7 @@ public static partial class UtilLua
 
     static void Add(int res, Func<int, string> toPath)
     {
-        SkillResList ??= [];
-        if (res is not (0 or NoPicture))
-            SkillResList.Add(toPath(res));
+        if (res is not (0 or BulletRenderConfig.NoPicture))
+            SkillResList!.Add(toPath(res));
     }
 }

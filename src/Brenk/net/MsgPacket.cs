@@ -7,6 +7,10 @@ namespace Brenk;
 /// A message between the game and its server, or a notice about their line. What has come is written into the same record
 /// again and again: whoever keeps something of it copies that.
 /// </summary>
+/// <remarks>
+/// On the line, lowest byte first: 4 bytes how many follow; 8 the player; 2 code1; 2 code2; 2 the number that an answer
+/// repeats; 4 the connection; 4 code4; 8 code5; 2 the length of the type's name; the name; the rest is the scripts' own.
+/// </remarks>
 [Lua]
 public sealed class MsgPacket
 {

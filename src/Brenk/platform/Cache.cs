@@ -4,7 +4,7 @@ namespace Brenk;
 [Lua]
 public sealed class Cache : QSingleton<Cache>
 {
-    public void SaveStr(string key, string value) => Save(() => Preferences.Set(key, value));
+    public void SaveStr(string key, string? value) => Save(() => Preferences.Set(key, value ?? ""));
     public void SaveInt(string key, int value) => Save(() => Preferences.Set(key, value));
     public void SaveFloat(string key, float value) => Save(() => Preferences.Set(key, value));
 

@@ -3,7 +3,11 @@ namespace Motor;
 /// <summary>What the engine has to tell, from any thread.</summary>
 public static class Log
 {
+    /// <summary>Takes the log over; without anybody it is printed.</summary>
     public static event Action<LogEntry>? Written;
+
+    /// <summary>Hears it as well.</summary>
+    public static event Action<LogEntry>? Overheard;
 
     public static void Info(string text) => Write(LogLevel.Info, text, null);
     public static void Warn(string text, Exception? cause = null) => Write(LogLevel.Warn, text, cause);
@@ -18,6 +22,7 @@ public static class Log
                 listeners(new LogEntry(level, text, cause));
             else
                 Print(level, text, cause);
+            Overheard?.Invoke(new LogEntry(level, text, cause));
         }
         catch (Exception e)
         {

@@ -20,6 +20,7 @@ public abstract class Behaviour : Component
     /// <summary>Runs steps that may wait. The first stretch runs within the call.</summary>
     public Routine StartRoutine(IEnumerator<Wait?> steps)
     {
+        ArgumentNullException.ThrowIfNull(steps);
         MustLive("starting a routine");
         if (!Owner.ActiveInHierarchy)
         {

@@ -37,7 +37,7 @@ public sealed class Automation : Behaviour
         }
 
         Log.Info($"The game can be steered through port {Port}");
-        Log.Written += Tell;
+        Log.Overheard += Tell;
         _ = Task.Run(Listen);
     }
 
@@ -130,7 +130,7 @@ public sealed class Automation : Behaviour
 
     protected override void OnDestroy()
     {
-        Log.Written -= Tell;
+        Log.Overheard -= Tell;
         listener?.Dispose();
     }
 

@@ -73,4 +73,21 @@ public class ScriptTests(RunningGame game)
 
         holder.Owner.Destroy();
     }
+
+    [Fact]
+    public void WhoPassesNothingHarmsOnlyHimself()
+    {
+        game.Run("""
+            local U, cache = Brenk.UtilLua, Brenk.UtilLua.GetCache()
+            cache:SaveStr('nothing', nil)
+            cache:SaveStr('nothing', 'something')
+            Kept = { cache:GetStr('nothing') }
+            cache:RemoveKey('nothing')
+            local _, problem = pcall(U.AddLuaListener, 2, 4711, nil)
+            Kept[2] = problem
+            U.AddLuaListener(2, 4711, function(value) Kept[3] = value end)
+            U.Dispatch(2, 4711, 'heard')
+            """);
+        Assert.Equal(["something", "Brenk.UtilLua.AddLuaListener: value 3 is nil or destroyed", "heard"], mLua.GetTable("Kept")!.ToArray());
+    }
 }

@@ -6,8 +6,11 @@ public abstract class CompNotifyLuaAndCS : CompNotify
     // Changed as a whole, so that a dispatch under way keeps the listeners it began with.
     readonly Dictionary<int, LuaFunction[]> mDictionary = [];
 
-    public void AddLuaListener(int key, LuaFunction handler) =>
+    public void AddLuaListener(int key, LuaFunction handler)
+    {
+        ArgumentNullException.ThrowIfNull(handler);
         mDictionary[key] = [.. mDictionary.GetValueOrDefault(key, []), handler];
+    }
 
     public void RemoveLuaListener(int key, LuaFunction handler)
     {

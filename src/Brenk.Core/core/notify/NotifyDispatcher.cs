@@ -53,6 +53,7 @@ public sealed class NotifyDispatcher
 
     void Add(int key, Delegate handler)
     {
+        ArgumentNullException.ThrowIfNull(handler);     // otherwise every notification of this key would fail
         var handlers = mDictionary.GetValueOrDefault(key);
         if (handlers != null && handlers.GetType() != handler.GetType())
             throw Mismatch(key, handlers, handler.GetType());

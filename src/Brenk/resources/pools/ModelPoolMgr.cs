@@ -170,6 +170,7 @@ public sealed class ModelPoolMgr : QSingleton<ModelPoolMgr>
     public void InitWithTimer(string path, int totalCount, LuaFunction callback)
     {
         ArgumentNullException.ThrowIfNull(path);        // otherwise it would fail in every frame from now on
+        ArgumentNullException.ThrowIfNull(callback);
         if (totalCount < 1)
         {
             callback.CallOnce();

@@ -76,6 +76,7 @@ public sealed class StickOnBorder : Behaviour, IDragBegin, IDrag, IDragEnd, IScr
 
     void Add(List<LuaFunction> calls, LuaFunction function)
     {
+        ArgumentNullException.ThrowIfNull(function);
         calls.Add(function);
         mAllFun.Add(function);
     }

@@ -158,6 +158,24 @@ public sealed class ContestBulletTests : IDisposable
         Assert.Equal((400, 300), Hurt);
     }
 
+    /// <summary>What fails in a step fails the test.</summary>
+    [Theory]
+    [InlineData(ePVPBulletType.Attack)]
+    [InlineData(ePVPBulletType.Bounce)]
+    public void ScriptsMayEndTheBattleWhenTheyHearOfAHit(ePVPBulletType type)
+    {
+        var notify = Host.Scripts!.Table("Notify")!;
+        notify.Set("ViewCsToLua", notify.Get<LuaFunction>("CtrlCsToLua"));
+        mContest.OnTold = told =>
+        {
+            if (told.StartsWith($"{ConstView.OnPVPRoleGetDamage} "))
+                mContest.Battle.Clear();
+        };
+        PVPBulletUtil.CreateBullet(mTarget, mAttacker.ID, 1, PVPSkillMgr.GetSkill(1), type, 1, null, mContest.Datas, 0);
+        mContest.StepUntil(() => mContest.Datas.AttackGenerals.Count == 0, 100);
+        mContest.Step();
+    }
+
     [Fact]
     public void WhatSitsOnSomebodyGoesWithHim()
     {

@@ -56,6 +56,25 @@ local Facts = {
 -- Somebody new may have no story yet.
 local function told(key) return Texts[key] and Say(key) or '' end
 
+local Number = {}
+Number.__index = Number
+
+function Number:BuildUI() Bind(self, 'txt_label img_bar txt_value') end
+
+function Number:Show(fact, unit)
+  local loader = self.loader
+  loader:SetTxt(self.txt_label_hash, Say(fact[1]))
+  loader:SetTxt(self.txt_value_hash, tostring(fact[2](unit)))
+  loader:SetVisible(Kind.img_, self.img_bar_hash, fact[3] ~= nil)
+  loader:SetImgFillAmount(self.img_bar_hash, 0)
+end
+
+-- Its bar grows to so much of the whole.
+function Number:Fill(share)
+  self.loader:SetImgFillAmount(self.img_bar_hash, 0)
+  U.SetImageFillAnimation(self.loader:GetGO(Kind.img_, self.img_bar_hash), share, FillSeconds)
+end
+
 -- A page -----------------------------------------------------------------------------------------
 
 local Unit = {}
@@ -63,8 +82,12 @@ Unit.__index = Unit
 
 function Unit:BuildUI()
   Bind(self, 'img_head txt_name rect_slide btn_whole txt_story btn_story btn_numbers')
-  for i = 1, Numbers do Bind(self, ('rect_number%d txt_label%d img_bar%d txt_value%d'):format(i, i, i, i)) end
   local loader = self.loader
+  self.numbers = {}
+  for i = 1, Numbers do
+    Bind(self, 'rect_number' .. i)
+    self.numbers[i] = loader:AddUIComponent(loader:GetGO(Kind.rect_, self['rect_number' .. i .. '_hash']), setmetatable({}, Number))
+  end
   self.writer = loader:GetGO(Kind.txt_, self.txt_story_hash):Get('TypewriterEffect')
   self.slide = loader:GetGO(Kind.rect_, self.rect_slide_hash):Get('StickOnBorder')
   self.slide:AddEndDragCall(function(stop)
@@ -82,15 +105,9 @@ function Unit:Show(rows, unit)
   loader:SetImg(self.img_head_hash, 'head_' .. unit.id)
   loader:SetTxt(self.txt_name_hash, Say(unit.name))
   loader:SetTxt(self.txt_story_hash, '')
-  for i = 1, Numbers do
-    local fact = facts[i]
-    loader:SetVisible(Kind.rect_, self['rect_number' .. i .. '_hash'], fact ~= nil)
-    if fact then
-      loader:SetTxt(self['txt_label' .. i .. '_hash'], Say(fact[1]))
-      loader:SetTxt(self['txt_value' .. i .. '_hash'], tostring(fact[2](unit)))
-      loader:SetVisible(Kind.img_, self['img_bar' .. i .. '_hash'], fact[3] ~= nil)
-      loader:SetImgFillAmount(self['img_bar' .. i .. '_hash'], 0)
-    end
+  for i, number in ipairs(self.numbers) do
+    loader:SetVisible(Kind.rect_, self['rect_number' .. i .. '_hash'], facts[i] ~= nil)
+    if facts[i] then number:Show(facts[i], unit) end
   end
 end
 
@@ -103,11 +120,7 @@ end
 
 function Unit:Fill()
   for i, fact in ipairs(Facts[self.rows]) do
-    if fact[3] then
-      local bar = self.loader:GetGO(Kind.img_, self['img_bar' .. i .. '_hash'])
-      self.loader:SetImgFillAmount(self['img_bar' .. i .. '_hash'], 0)
-      U.SetImageFillAnimation(bar, fact[3](self.unit) / most(self.rows, fact[3]), FillSeconds)
-    end
+    if fact[3] then self.numbers[i]:Fill(fact[3](self.unit) / most(self.rows, fact[3])) end
   end
 end
 
@@ -118,8 +131,8 @@ function Head:BuildUI()
   Bind(self, 'btn_head img_head')
   self.loader:BindBtn(self.btn_head_hash, function() self.screen:Turn(self.number) end)
   local picture, isUp = self.loader:GetGO(Kind.img_, self.img_head_hash), false
-  Tool.AddDragScrollViewItem(picture, function() isUp = false end, function() isUp = picture.LocalPosition.y > Pulled end, function()
-    if isUp then self.screen:Turn(self.number) end
+  Tool.AddDragScrollViewItem(picture, function() isUp = false end, function() isUp = picture.LocalPosition.y > Pulled end, function(finger)
+    if isUp and finger.x >= 0 then self.screen:Turn(self.number) end      -- below 0, the pull was cut off
   end)
 end
 
