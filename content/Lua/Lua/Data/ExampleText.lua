@@ -59,9 +59,10 @@ add {
   nested        = { zh = '横着拖动一行，竖着拖动整张', en = 'Drag a row to the side, or all of them up' },
   tiny          = { zh = '轻轻一拖也算', en = 'Press or nudge' },
   tinyPressed   = { zh = '按了 %d 次', en = 'Pressed %d times' },
-  pull          = { zh = '把灯笼往上拉', en = 'Pull the lantern up' },
+  pull          = { zh = '把灯笼往上拉，把茶碗拉出来', en = 'Pull the lantern up, or the cup out' },
   pulling       = { zh = '拉着呢', en = 'It follows' },
   letGo         = { zh = '放手了', en = 'Let go' },
+  pulledOut     = { zh = '茶碗出列了', en = 'The cup has left its row' },
   touch         = { zh = '按住，再拖出去', en = 'Press here and leave' },
 
   -- small parts

@@ -23,7 +23,7 @@ function Module(name, template, screen, isWindow)
   Screens[name] = screen
 
   local function enter(...)
-    screen.args = { ... }
+    screen.args, screen.from = { ... }, shown
     U.Open(view, mediator)
     if isWindow then
       if screen.Back then window = name end
@@ -70,9 +70,9 @@ function Uncover(screen)
   play(screen, 'open')
 end
 
--- Pulls a screen up and then does the rest, which may wait.
-function PullUp(screen, rest)
-  play(screen, 'close')
+-- Pulls a screen up, in a way of its own if it has one, and then does the rest, which may wait.
+function PullUp(screen, rest, state)
+  play(screen, state or 'close')
   Run(function()
     Wait(PulledUp)
     rest()
@@ -90,5 +90,5 @@ function Go(name, ...)
     U.OpenFacade(name, false, unpack(args))
     Wait(Patience)
     if turn == before then play(old, 'open') end
-  end)
+  end, old and old.exits and old.exits[name])
 end

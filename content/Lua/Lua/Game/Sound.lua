@@ -24,7 +24,7 @@ end
 
 -- A battle is over: its music makes room for a short piece, after which that of the house comes back. Only the first call counts.
 local Menu, Won, Lost = 1001, 1004, 1005
-local Short, Slowly = 5, 3      -- seconds
+local Short, Slowly = 4, 3      -- seconds
 local ends = 0
 
 function EndMusic(isWon)

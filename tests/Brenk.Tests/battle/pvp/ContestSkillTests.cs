@@ -251,6 +251,29 @@ public sealed class ContestSkillTests
         Assert.Equal(1, general.SkillData!.LastSkillId);
     }
 
+    /// <summary>Whichever of two changes ends first.</summary>
+    [Theory]
+    [InlineData(1, 3)]
+    [InlineData(2, 2)]
+    public void OthersSkillsCanBeLentTwice(int first, int between)
+    {
+        using var contest = new SmallContest("""
+            CfgBuffRule {0:{"type":3}}
+            CfgBuff {1:{"type":223,"duration":99.0,"targetType":-1,"listInt":[2]},2:{"type":223,"duration":99.0,"targetType":-1,"listInt":[3]}}
+            CfgSkill {1:{"type":101},2:{"type":101},3:{"type":101}}
+            """);
+        var general = contest.General(eBattleSide.Attack, skills: 1);
+        BuffMgr.AddBuff(1, general, general, null, contest.Datas);
+        BuffMgr.AddBuff(2, general, general, null, contest.Datas);
+        Assert.Equal(3, Blow());
+        general.GetBuff()!.ClearBuffByConfigID(general, first, contest.Datas);
+        Assert.Equal(between, Blow());
+        general.GetBuff()!.ClearBuffByConfigID(general, 3 - first, contest.Datas);
+        Assert.Equal(1, Blow());
+
+        int Blow() => Assert.Single(general.SkillData!.GetSkills(eSkillTriggerType.NormalSkill)!).SkillConfigId;
+    }
+
     [Fact]
     public void ImagesFightForAWhileAndMakeNoneThemselves()
     {

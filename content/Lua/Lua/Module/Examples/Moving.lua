@@ -68,7 +68,7 @@ end
 -- Drags ------------------------------------------------------------------------------------------
 
 function screen:BuildDrag()
-  Bind(self, 'txt_nested btn_tiny txt_tiny txt_pull img_pull txt_touch')
+  Bind(self, 'txt_nested btn_tiny txt_tiny txt_pull img_pull img_lift txt_touch')
   local loader, pressed = self.loader, 0
   loader:BindBtn(self.btn_tiny_hash, function()
     pressed = pressed + 1
@@ -76,6 +76,7 @@ function screen:BuildDrag()
   end)
   Tool.AddDragScrollViewItem(loader:GetGO(Kind.img_, self.img_pull_hash),
     function() self:Say('pull', 'pulling') end, function() end, function() self:Say('pull', 'letGo') end)
+  loader:BindDragItemOnDragOutAtFirst(Kind.img_, self.img_lift_hash, function() self:Say('pull', 'pulledOut') end)
   for _, name in ipairs { 'nested', 'tiny', 'pull', 'touch' } do self:Say(name, name) end
 end
 

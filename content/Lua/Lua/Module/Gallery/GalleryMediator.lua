@@ -131,8 +131,8 @@ function Head:BuildUI()
   Bind(self, 'btn_head img_head')
   self.loader:BindBtn(self.btn_head_hash, function() self.screen:Turn(self.number) end)
   local picture, isUp = self.loader:GetGO(Kind.img_, self.img_head_hash), false
-  Tool.AddDragScrollViewItem(picture, function() isUp = false end, function() isUp = picture.LocalPosition.y > Pulled end, function()
-    if isUp then self.screen:Turn(self.number) end
+  Tool.AddDragScrollViewItem(picture, function() isUp = false end, function() isUp = picture.LocalPosition.y > Pulled end, function(finger)
+    if isUp and finger.x >= 0 then self.screen:Turn(self.number) end      -- below 0, the pull was cut off
   end)
 end
 

@@ -8,6 +8,7 @@ local Places = 6
 local Apart = 140
 local NoteSeconds = 3
 local Flight = 0.22
+local Settled = 0.45        -- seconds until everything lies where it belongs
 
 local Paper, Used, Whole, Pale = { 255, 255, 255 }, { 185, 172, 152 }, 1, 0.6
 
@@ -54,19 +55,28 @@ function screen:MakeSlips()
   end
 end
 
-function screen:Back() Go('Main') end
+-- The table comes up before the night of the title, and sinks again.
+screen.exits = { Main = 'sink' }
+function screen:Back()
+  Guide.End('lineup')
+  Go('Main')
+end
 
 function screen:OnEnter()
   self.tray, self.foe, self.held = Contests.Tray(), Contests.Foe(), nil
   Contests.LookAtTray()
   pvp:InitTeamEdit()
   self.isOpen = true
+  self.loader:PlayAnimByName(self.from == 'Main' and 'rise' or 'open')
   self.loader:SetVisible(Kind.btn_, self.btn_replay_hash, Contests.HasLast())
   self.loader:SetTxt(self.txt_mine_hash, Say('myTray'))
   self.loader:SetTxt(self.txt_fight_hash, Say('beginFight'))
   self:ShowTray()
   self:ShowFoe()
-  Guide.Begin('lineup')
+  Run(function()
+    Wait(Settled)
+    if self.isOpen then Guide.Begin('lineup') end
+  end)
 end
 
 function screen:OnExit()

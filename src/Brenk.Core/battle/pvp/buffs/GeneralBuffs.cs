@@ -35,7 +35,10 @@ public sealed class BuffChangeModel(BuffStart start) : BuffBase(start)
 /// <summary>Other skills; afterwards he has his own again.</summary>
 public sealed class BuffChangeSkillList(BuffStart start) : BuffBase(start)
 {
-    readonly List<(eSkillTriggerType Type, PVPSkillBase Skill)> mOwn = [];
+    List<(eSkillTriggerType Type, PVPSkillBase Skill)> mOwn = [];
+
+    /// <summary>Another one that has changed them once more.</summary>
+    BuffChangeSkillList? mNext;
 
     protected override void OnEnter(AttributeBase entity, IBattleData datas)
     {
@@ -43,6 +46,12 @@ public sealed class BuffChangeSkillList(BuffStart start) : BuffBase(start)
         var owner = (PVPEntity)entity;
         if (owner.SkillData is not { } skills)
             return;
+
+        foreach (var buff in owner.GetBuff()!.Buffs)
+        {
+            if (buff is BuffChangeSkillList { State: BuffState.Enter, mNext: not { State: BuffState.Enter } } before && before != this)
+                before.mNext = this;
+        }
 
         foreach (var (type, list) in skills.AllSkills)
             mOwn.AddRange(list.Select(skill => (type, skill)));
@@ -57,6 +66,13 @@ public sealed class BuffChangeSkillList(BuffStart start) : BuffBase(start)
         base.OnExit(entity, datas);
         if (((PVPEntity)entity).SkillData is not { } skills)
             return;
+
+        // The last one to end gives him his own.
+        if (mNext is { State: BuffState.Enter })
+        {
+            (mNext.mOwn, mOwn) = (mOwn, []);
+            return;
+        }
 
         skills.AllSkills.Clear();
         foreach (var (type, skill) in mOwn)

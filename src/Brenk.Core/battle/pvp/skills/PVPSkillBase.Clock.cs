@@ -64,12 +64,9 @@ public abstract partial class PVPSkillBase
 
         // One that has been ready for long must not take the delay out of that time.
         if (frames < 0)
-        {
             CastFrame = MathF.Max(CastFrame, owner.Now - WaitFrame - ExecuteFrame);
-            mAddedFrames -= frames;
-        }
-
         CastFrame -= frames;
+        mAddedFrames = Math.Max(0, mAddedFrames - frames);
 
         if (mInitCastFrame >= 1)
         {

@@ -21,12 +21,11 @@ public sealed class PavoTweenPosition : PavoTweener
         }
     }
 
-    public static PavoTweenPosition Begin(SceneObject go, float duration, Vector3 pos) => Begin(go, duration, pos, false);
-
-    public static PavoTweenPosition Begin(SceneObject go, float duration, Vector3 pos, bool worldSpace)
+    /// <summary>Without a word on it, the tweener keeps what kind of points it has.</summary>
+    public static PavoTweenPosition Begin(SceneObject go, float duration, Vector3 pos, bool? worldSpace = null)
     {
         var tweener = Begin<PavoTweenPosition>(go, duration);
-        tweener.worldSpace = worldSpace;
+        tweener.worldSpace = worldSpace ?? tweener.worldSpace;
         (tweener.from, tweener.to) = (tweener.position, pos);
         tweener.EndAtOnce();
         return tweener;
