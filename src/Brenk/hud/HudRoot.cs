@@ -14,6 +14,6 @@ static class HudRoot
         return root;
     }
 
-    /// <summary>Upright before the camera, whichever way that looks.</summary>
-    public static void FaceCamera(SceneObject o) => o.Euler = new Vector3(0, MainCamera.Instance.TSCamera.Euler.Y, 0);
+    /// <summary>Upright before the camera, whichever way that looks. What is tilted stays so.</summary>
+    public static void FaceCamera(SceneObject o) => o.Euler = new Vector3(0, MainCamera.Instance.TSCamera.Euler.Y, o.Euler.Z);
 }

@@ -3,8 +3,6 @@ namespace Brenk;
 // What the skills of a battle show, so that scripts can load it before the battle begins.
 public static partial class UtilLua
 {
-    const int NoPicture = 9999;
-
     /// <summary>Paths, in the order in which they were found.</summary>
     public static List<string>? SkillResList { get; set; }
 
@@ -35,7 +33,7 @@ public static partial class UtilLua
 
     static void Add(int res, Func<int, string> toPath)
     {
-        if (res is not (0 or NoPicture))
+        if (res is not (0 or BulletRenderConfig.NoPicture))
             SkillResList!.Add(toPath(res));
     }
 }

@@ -27,8 +27,8 @@ public sealed class CompNetwork : SComponent
 
         UtilLog.LogNet($"Connect {host} port {port}");
         var patience = TimeSpan.FromSeconds(Settings.NetConnectTime);
-        var address = Dns.GetHostAddressesAsync(host).WaitAsync(patience).GetAwaiter().GetResult()[0];
-        var session = new GameSession(new IPEndPoint(address, port), Handle);
+        var addresses = Dns.GetHostAddressesAsync(host).WaitAsync(patience).GetAwaiter().GetResult();
+        var session = new GameSession(addresses, port, Handle);
         mSession?.Replace();
         mSession = session;
         session.Connect();

@@ -7,7 +7,7 @@ namespace Brenk;
 /// One line to the game server, from its connecting to its end. A thread of its own listens; everything else happens on
 /// the main thread: in each frame some bytes go out and one message comes in.
 /// </summary>
-sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
+sealed class GameSession(IPAddress[] addresses, int port, Action<MsgPacket> handle)
 {
     const int MostBytesPerFrame = 8192;
     const int BlockSize = 1 << 16, Pause = 5;       // milliseconds
@@ -15,7 +15,8 @@ sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
     static int MostWaiting => 2 * Settings.MaxNetMessage;       // bytes, in either direction
     static bool mIsTelling;     // somebody of an end
 
-    readonly Socket mSocket = new(server.AddressFamily, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+    readonly IPEndPoint mServer = new(addresses[0], port);
+    readonly Socket mSocket = new(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
     readonly CompThread mThreads = Gamer.Get<CompThread>()!;
     readonly MsgPacket mPacket = new();
     readonly BufferQueue mSendQueue = new();
@@ -27,14 +28,16 @@ sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
 
     public eNetState State { get; private set; }
 
-    /// <summary>Keeps the game waiting, but not for long. The scripts hear how it went before this returns.</summary>
+    /// <summary>
+    /// Tries one address after the other. Keeps the game waiting, but not for long. The scripts hear how it went before this returns.
+    /// </summary>
     public void Connect()
     {
         State = eNetState.Connecting;
         try
         {
             using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(Settings.NetConnectTime));
-            mSocket.ConnectAsync(server, patience.Token).AsTask().GetAwaiter().GetResult();
+            mSocket.ConnectAsync(addresses, port, patience.Token).AsTask().GetAwaiter().GetResult();
             State = eNetState.ConnectSucess;
             Tell(MsgPacket.Connected);
         }
@@ -64,7 +67,7 @@ sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
         }
         catch (Exception e)
         {
-            Logger.LogError($"The line to {server} ends, because {message.typeName} cannot be written: {e}");
+            Logger.LogError($"The line to {mServer} ends, because {message.typeName} cannot be written: {e}");
             NetReconnection.Forget(message.code3);
             Close();
         }
@@ -86,7 +89,7 @@ sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
         if (mSendQueue.Length <= MostWaiting)
             return;
 
-        Logger.LogError($"The line to {server} ends, because it takes nothing and {mSendQueue.Length >> 20} MB wait.");
+        Logger.LogError($"The line to {mServer} ends, because it takes nothing and {mSendQueue.Length >> 20} MB wait.");
         Close();
     }
 
@@ -148,7 +151,7 @@ sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
     void Lose(Exception? reason)
     {
         if (reason != null)
-            Logger.LogError($"The line to {server} ends: {Describe(reason)}");
+            Logger.LogError($"The line to {mServer} ends: {Describe(reason)}");
         if (!mIsClosed)
             End();
         TellOfEnd();
@@ -202,7 +205,7 @@ sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
         }
         catch (SocketException e)
         {
-            Logger.LogWarning($"Nothing more goes to {server}: {e.Message}");
+            Logger.LogWarning($"Nothing more goes to {mServer}: {e.Message}");
             mHasEnded = true;
             return false;
         }
@@ -237,7 +240,7 @@ sealed class GameSession(IPEndPoint server, Action<MsgPacket> handle)
         catch (Exception e)
         {
             if (!mIsClosed)
-                Logger.LogWarning($"Nothing more comes from {server}: {e.Message}");
+                Logger.LogWarning($"Nothing more comes from {mServer}: {e.Message}");
         }
 
         mHasEnded = true;

@@ -61,15 +61,15 @@ public sealed class NativePanel : Behaviour
     protected override void OnCreate()
     {
         mInstance = this;
-        ChooseLanguage();
+        ChooseLanguage(Device.Language);
         foreach (var label in Owner.GetAllInChildren<Label>(inactive: true))
             label.Text = Say(label.Text);
     }
 
     // A new player is greeted in the language of his system, as far as the game speaks it.
-    static void ChooseLanguage()
+    internal static void ChooseLanguage(string system)
     {
-        if (!Cache.Instance.ContainsKey("language") && Device.Language is not ("" or "zh"))
+        if (!Cache.Instance.ContainsKey("language") && system is not ("" or "zh"))
             Cache.Instance.SaveStr("language", "en");
     }
 

@@ -11,6 +11,7 @@ public sealed class LineRenderer : Renderer
         get => count;
         set
         {
+            ArgumentOutOfRangeException.ThrowIfNegative(value);
             if (value > points.Length)
                 Array.Resize(ref points, Math.Max(value, points.Length * 2));
             if (value > count)

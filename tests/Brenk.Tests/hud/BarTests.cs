@@ -26,6 +26,27 @@ public class BarTests(RunningGame game)
 
     static string? Colour(HpBars bar) => bar.Owner.GetInChildren<Slider>(inactive: true)?.Owner.Find("Fill Area/Fill")?.Get<ImageEx>()?.Sprite?.Name;
 
+    [Fact]
+    public void ABarFillsFromTheFirstFrameOfEveryCharge()
+    {
+        using var night = new NightWatch(game);
+        var bar = ChantMgr.GetChantBar();
+        game.RunUntil(() => Filling() != null);
+        bar.Set(default, Now - 20, 30, isGathering: false);
+        Assert.Equal(1 / 3f, Filling()!.Value, 0.01f);
+        bar.Set(default, Now, 30, isGathering: true);
+        Assert.Equal(0, Filling()!.Value);
+        var begin = Now;
+        game.RunUntil(() => Now >= begin + 15);
+        bar.Set(default, Now, 30, isGathering: true);
+        Assert.Equal((Now - begin) / 30f, Filling()!.Value, 0.01f);
+        ChantMgr.Dispose(bar);
+
+        Slider? Filling() => bar.Owner.GetInChildren<Slider>(inactive: true);
+    }
+
+    static int Now => BattleModel.Instance.Now;
+
     /// <summary>Each piece that is used up breaks, the last one before the ring goes.</summary>
     [Fact]
     public void AShieldBelongsToOneBattle()

@@ -69,6 +69,12 @@ public sealed class LineTests(RunningGame game) : IDisposable
         Facade.Command<AttributeEntity>(ConstCtrl.BattleGateClockHide, guest);
         Assert.Null(Scenes.Find("gate_clock"));
         Facade.Command<AttributeEntity>(ConstCtrl.BattleGateClockHide, guest);
+
+        // It does not outlast him either.
+        Facade.Command<AttributeEntity>(ConstCtrl.BattleGateClockShow, guest);
+        game.RunUntil(() => Scenes.Find("gate_clock") != null, 20);
+        BattleController.Instance.DeleteEnity(guest);
+        game.RunUntil(() => Scenes.Find("gate_clock") == null, 10);
     }
 
     [Fact]

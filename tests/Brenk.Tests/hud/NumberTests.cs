@@ -35,6 +35,8 @@ public class NumberTests(RunningGame game)
         Assert.Equal(kinds.Length - 1, DamageText.TextCount);       // there is one sum at a time
         game.Step(60);
         Assert.Equal(kinds.Length - 1, DamageText.TextCount);
+        var tilts = DamageTextMgr.Instance.Root.GetAllInChildren<DamageTextConfig>(inactive: false).Select(text => text.Owner.Euler.Z).ToList();
+        Assert.True(tilts.Distinct().Count() > 10 && tilts.All(tilt => Math.Abs(tilt) < 10.1f || tilt > 349.9f));
         Assert.DoesNotContain(game.Log.Skip(known), line => line.Level == LogLevel.Error);
         EndAll();
     }

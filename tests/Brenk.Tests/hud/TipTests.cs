@@ -68,6 +68,26 @@ public class TipTests(RunningGame game)
         game.RunUntil(() => IsShown("here") && IsShown("there"), 60);
     }
 
+    /// <summary>Entities are used again, but the words are still those of the one who said them.</summary>
+    [Fact]
+    public void LastWordsStayWhereTheyWereSaid()
+    {
+        using var night = new NightWatch(game);
+        var speaker = night.Guest();
+        BattleController.Instance.GenBubble("farewell", 10, false, speaker.ID, "", 1, 0, 0, 0, 0, 100, "");
+        game.RunUntil(() => IsShown("farewell"));
+        game.Step(60);
+        BattleController.Instance.DeleteEnity(speaker);
+        game.Step(2);
+        var place = Bubble().Position;
+        Assert.Contains(speaker, Enumerable.Range(0, 100).Select(_ => BattleFactory.Create<AttributeEnemy>()));
+        speaker.IsFinishRender = true;
+        game.Step(5);
+        Assert.Equal(place, Bubble().Position);
+
+        static SceneObject Bubble() => Scenes.Find("UI_2D")!.GetAllInChildren<Label>(inactive: false).Single(label => label.Text == "farewell").Owner;
+    }
+
     static void Say(AttributeEntity speaker, string words, float seconds) =>
         BattleController.Instance.GenBubble(words, seconds, true, speaker.ID, "", 1, 0, 0, 0, 0, 100, "");
 

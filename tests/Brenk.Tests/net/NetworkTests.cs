@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text;
 
 namespace Brenk.Tests;
@@ -219,6 +220,15 @@ public sealed class NetworkTests : IDisposable
         mNetwork.Send("Still", []);
         mNetwork.OnUpdate();
         Assert.StartsWith("0 Still ", mServer.Read());
+    }
+
+    [Fact]
+    public void AServerMayAnswerAtAnotherOfItsAddresses()
+    {
+        var session = new GameSession([IPAddress.Parse("127.0.0.2"), IPAddress.Loopback], mServer.Port, _ => { });
+        session.Connect();
+        Assert.Equal(eNetState.ConnectSucess, session.State);
+        session.Close();
     }
 
     [Fact]

@@ -69,6 +69,28 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         return hashes;
     }
 
+    /// <summary>It would be over before its file had been read.</summary>
+    [Fact]
+    public void TheFirstShotIsSeenFromItsFirstFrame()
+    {
+        ModelPoolMgr.Instance.Clear();
+        Assets.LoadFrames = 3;
+        Begin();
+        PVPRenderBase? shot = null;
+        game.RunUntil(() =>
+        {
+            for (var i = 0; i < Datas.Others.Count; i++)
+            {
+                if (Datas.Others.GetIndex(i) is PVPEntityBullet bullet)
+                    shot = PVPMotorBridging.Views.Get(bullet.ID);
+            }
+
+            return shot != null;
+        });
+        Assets.LoadFrames = 1;
+        Assert.NotNull(shot!.View);
+    }
+
     /// <summary>Whoever shows off a skill and whom he meets stand out and go on; all others wait in the dark.</summary>
     [Fact]
     public void ATrickIsShownOffAndLeavesNothing()

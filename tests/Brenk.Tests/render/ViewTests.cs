@@ -1,3 +1,5 @@
+using Brenk.Render;
+
 namespace Brenk.Tests;
 
 /// <summary>What is seen of those who fight the battle against guests.</summary>
@@ -62,6 +64,22 @@ public class ViewTests(RunningGame game)
         tower.AddWeapon("0", "Battle/Constellation/none.tmpl");
         Field.Battle.AddEntity(tower);
         game.RunUntil(() => tower.IsFinishRender);
+    }
+
+    [Fact]
+    public void AWeaponAndADecorationShareAPoint()
+    {
+        var loader = new ComModelResLoader(eModelShaderType.NULL);
+        loader.AddBaseAssets("Battle/Constellation/1001.tmpl", Vector3.Zero);
+        loader.AddWeapon("6", "Battle/Deco/saucer2.tmpl");
+        loader.AddWeapon("6", "Battle/Deco/saucer3.tmpl");
+        loader.AddDecoration("6", "Battle/Deco/saucer2.tmpl");
+        SceneObject? turn = null;
+        loader.Callback = body => turn = body.Find("turn");
+        loader.StartLoad();
+        game.RunUntil(() => turn != null);
+        Assert.Equal(["saucer3", "saucer2"], turn!.Children.Select(part => Path.GetFileNameWithoutExtension(part.Name)).Where(name => name.StartsWith("saucer")));
+        loader.Clear();
     }
 
     /// <summary>Whoever gets a model next finds it as it was made, whatever has just been done with it.</summary>

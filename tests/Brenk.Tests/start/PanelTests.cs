@@ -56,6 +56,22 @@ public sealed class PanelTests : IDisposable
         Assert.DoesNotContain(panel.Owner.GetAllInChildren<Label>(inactive: true), label => label.Text.Any(letter => letter >= firstSign));
     }
 
+    [Theory]
+    [InlineData("", "de", "en")]
+    [InlineData("", "zh", "")]
+    [InlineData("", "", "")]            // the system doesn't say
+    [InlineData("zh", "en", "zh")]      // the player has chosen
+    public void GreetsANewPlayerInHisLanguage(string chosen, string system, string expected)
+    {
+        Preferences.Remove("language");         // others may have chosen one
+        if (chosen != "")
+            Preferences.Set("language", chosen);
+        NativePanel.ChooseLanguage(system);
+        var language = Preferences.GetText("language");
+        Preferences.Remove("language");
+        Assert.Equal(expected, language);
+    }
+
     [Fact]
     public void AsksBeforeItUpdates()
     {

@@ -3,9 +3,19 @@ namespace Brenk;
 /// <summary>One speech bubble while it is shown.</summary>
 public sealed class BattleBubbleData : UIPoolableData
 {
+    EntityRef<AttributeBase> mTarget;
+
     public string Txt { get; set; } = "";
     public float Duration { get; set; }
-    public AttributeBase? Target { get; set; }
+
+    /// <summary>Who speaks; null also when he has gone since.</summary>
+    public AttributeBase? Target
+    {
+        get => mTarget.Value;
+        set => (mTarget, HasTarget) = (new(value), value != null);
+    }
+
+    public bool HasTarget { get; private set; }
     public bool IsDeadDisappear { get; set; }
     public string Icon { get; set; } = "";
     public int ScaleX { get; set; }

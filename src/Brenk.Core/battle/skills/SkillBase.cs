@@ -18,6 +18,9 @@ public abstract class SkillBase : Logic
     public bool IsNormalSkill => SkillTriggerType == eSkillTriggerType.NormalSkill;
     public bool IsProbabilitySkill => SkillTriggerType == eSkillTriggerType.ProbabilitySkill;
 
+    /// <summary>How it looks; null where its row says so.</summary>
+    public virtual ConfigSkillRenderItem? GetRenderConfig() => null;
+
     /// <summary>In a hundred.</summary>
     public int Probability { get; set; }
     public abstract int GetRealProbability();

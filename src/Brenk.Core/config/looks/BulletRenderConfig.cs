@@ -3,7 +3,10 @@ namespace Brenk;
 /// <summary>How a skill's bullet looks and flies.</summary>
 public sealed class BulletRenderConfig : JsonRecord
 {
-    public int Res { get; set; } = 9999;
+    /// <summary>In place of the number of a picture: there is nothing to see.</summary>
+    public const int NoPicture = 9999;
+
+    public int Res { get; set; } = NoPicture;
     public float DelayTime { get; set; }
 
     /// <summary>The point of the attacker where it starts.</summary>

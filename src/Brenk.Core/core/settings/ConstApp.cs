@@ -20,15 +20,15 @@ public static class ConstApp
     } = 30;
 
     /// <summary>Steps of battle rules in a second.</summary>
-    public static int BattleFrame { get; set; } = 30;
+    public static int BattleFrame { get; set => field = Math.Max(1, value); } = 30;
 
     public static float PVP_RENDER_FACTOR { get; set; } = 1;
     public static float PVP_BULLET_MOVE_FACTOR { get; set; } = 1;
 
     public static void SetFps(int fps)
     {
-        FRAME_PER_SECOND = fps;
-        TIME_PER_FRAME = 1f / fps;
+        FRAME_PER_SECOND = Math.Max(1, fps);
+        TIME_PER_FRAME = 1f / FRAME_PER_SECOND;
     }
 
     /// <summary>Just enough to stay alive.</summary>

@@ -5,6 +5,7 @@ public sealed class ChantBars : SBehaviour, IPoolableObject
 {
     const string Template = "Battle/UI/ChantBar.tmpl";
     const int NotBegun = -1;
+    static readonly Vector3 AboveHealth = new(0, 62, 0);
 
     Slider? mSlider;
     int mBegin = NotBegun;
@@ -14,7 +15,7 @@ public sealed class ChantBars : SBehaviour, IPoolableObject
     /// <summary>Gathering counts from its first frame on; a cast says when it began.</summary>
     public void Set(Vector3 place, int begin, int length, bool isGathering)
     {
-        if (!isGathering || mBegin == NotBegun)
+        if (!isGathering || !mIsFilling || mBegin == NotBegun)
             mBegin = begin;
         mLength = Math.Max(1, length);
         mIsFilling = isGathering;
@@ -45,6 +46,8 @@ public sealed class ChantBars : SBehaviour, IPoolableObject
         {
             body.SetParent(Owner, keepWorld: false);
             UtilGameObject.Reset(body);
+            body.LocalPosition = AboveHealth;
+            body.SetLayers(Owner.Layer);
             mSlider = body.Get<Slider>();
             Refresh();
         }, () => !IsDestroyed);

@@ -11,7 +11,7 @@ public static class ChantMgr
     public static ChantBars GetChantBar()
     {
         var bar = GOMonoPoolMgr.Instance.GetObject<ChantBars>(nameof(ChantBars));
-        bar.Owner.SetParent(Root, keepWorld: false);
+        UtilGameObject.AddViewToParent(Root, bar.Owner, false);
         return bar;
     }
 

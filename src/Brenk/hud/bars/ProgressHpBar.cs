@@ -9,23 +9,23 @@ public abstract class ProgressHpBar : HpBars
     // From the last unit to the first.
     static readonly string[] Colours = ["zd_hp_3_up_5", "zd_hp_3_up_4", "zd_hp_3_up_3", "zd_hp_3_up_2", "zd_hp_3_up_1"];
 
-    int mColour = -1;
+    (int Colour, bool IsLastUnit) mPainted = (-1, false);
 
     protected override string GetHpPath() => "Battle/UI/SpecialHp.tmpl";
 
     protected void ShowColour(long amount, bool isLastUnit)
     {
         var colour = (int)(amount / (long)HP_UNIT % HPLoopCount) + 1;
-        if (colour == mColour)
+        if (mPainted == (colour, isLastUnit))
             return;
 
-        mColour = colour;
+        mPainted = (colour, isLastUnit);
         SetHpSprite(isLastUnit ? "" : Colours[colour - 1], isLastUnit ? Colours[1] : Colours[colour]);
     }
 
     public override void Remove()
     {
-        mColour = -1;
+        mPainted = (-1, false);
         base.Remove();
     }
 }

@@ -13,7 +13,7 @@ public sealed class UnitBars : RenderComp
 
     public UnitBars(AttributeEntity entity, SceneObject anchor, eHpType type)
     {
-        (mEntity, mAnchor, mType, mLastHp) = (entity, anchor, type, entity.Hp);
+        (mEntity, mAnchor, mType, mLastHp) = (entity, anchor, type, entity.MaxHp);
         if (type is not (eHpType.Normal or eHpType.Hide))
             CreateHpBar();
     }
@@ -28,6 +28,14 @@ public sealed class UnitBars : RenderComp
         mHpBar?.SetName(mEntity.Name);
         mHpBar?.SetDefenceImg(mEntity.PhysicalDefense, mEntity.MagicDefense);
         mHpBar?.SetHpLayer(mLayer);
+        ShowNumbers();
+    }
+
+    /// <summary>Only those who pass by have them.</summary>
+    void ShowNumbers()
+    {
+        if (mType == eHpType.NPC)
+            mHpBar?.SetHpValue($"{mEntity.Name}({mEntity.Hp}/{mEntity.MaxHp})");
     }
 
     /// <summary>The dead and the unseen have none.</summary>
@@ -44,8 +52,8 @@ public sealed class UnitBars : RenderComp
             CreateHpBar();
         if (mHpBar != null)
             mHpBar.CurBlood = hp;
-        if (mType == eHpType.NPC && hp != mLastHp)
-            mHpBar?.SetHpValue($"{mEntity.Name}({hp}/{mEntity.MaxHp})");
+        if (hp != mLastHp)
+            ShowNumbers();
         mLastHp = hp;
         UpdateChant();
     }

@@ -62,5 +62,5 @@ public sealed class LightningLink : BeamItem<LightningLinkData>
     protected override string MainAsset => "Battle/Pendant/LightningLink.tmpl";
 
     protected override (AttributeBase From, AttributeBase To)? FindEnds() =>
-        Data.Owner.Value is { linkTarget: { } target } owner ? (owner, target) : null;
+        Data.Owner.Value is { linkTarget: { } target } owner && IsThere(target) ? (owner, target) : null;
 }

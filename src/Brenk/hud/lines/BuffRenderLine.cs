@@ -16,6 +16,8 @@ public sealed class BuffRenderLine : UIPoolableUpdateBase<BuffRenderLineData>
         Owner.GetAllInChildren(inactive: true, mLines);
     }
 
+    // It still lies where the last one was.
+    protected override void Reset() => mLines.ForEach(line => line.Count = 0);
     protected override void OnRefresh() { }
 
     protected override void OnUpdateFrame()

@@ -60,12 +60,13 @@ public sealed class GateTransferMgr : LogicController<GateTransferMgr>
 
         protected override void OnUpdateFrame()
         {
-            if (BattleProxy.Instance.Datas.GetEntity(Data.Owner) is not AttributeEnemy guest)
+            var guest = BattleProxy.Instance.Datas.GetEntity(Data.Owner) as AttributeEnemy;
+            _goMain!.Active = guest is { IsFinishRender: true, IsDead: false, IsDeleteFun: false };
+            if (!_goMain.Active)
                 return;
 
-            _goMain!.Position = guest.GetPoint(eHangingPoint.Top);
+            _goMain.Position = guest!.GetPoint(eHangingPoint.Top);
             _sld.Value = 1 - guest.GateCD;
-            _goMain.Active = guest is { IsFinishRender: true, IsDead: false, IsDeleteFun: false };
         }
     }
 }

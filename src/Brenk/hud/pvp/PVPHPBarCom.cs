@@ -39,6 +39,7 @@ public sealed class PVPHPBarCom : PVPHPBarComBase
         var shield = owner.DamageShield;
         if (mShield.Owner.Active != shield > 0)
             mShield.Owner.Active = shield > 0;
-        mShield.Value = (float)shield / owner.MaxDamageShield;
+        if (shield > 0)
+            mShield.Value = (float)shield / owner.MaxDamageShield;
     }
 }

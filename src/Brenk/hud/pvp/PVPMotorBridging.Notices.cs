@@ -26,7 +26,7 @@ public sealed partial class PVPMotorBridging
 
     static void ShowCast(PVPSkillBase skill, PVPEntityRole general)
     {
-        var data = new SkillCastInfoData(TableWords.Say(skill.Config?.name ?? ""), general.BaseData.Icon, general);
+        var data = new SkillCastInfoData(TableWords.Say(skill.Config?.name ?? ""), general.BaseData.Icon, new(general));
         if (general.Side == eBattleSide.Attack)
             UIPoolableFactory.Get<SkillCastInfoAtk, SkillCastInfoData>(data);
         else

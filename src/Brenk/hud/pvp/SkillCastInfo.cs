@@ -1,6 +1,6 @@
 namespace Brenk;
 
-public readonly record struct SkillCastInfoData(string skillName, string heroIcon, PVPEntityRole Owner) : UIPoolableData;
+public readonly record struct SkillCastInfoData(string skillName, string heroIcon, EntityRef<PVPEntityRole> Owner) : UIPoolableData;
 
 /// <summary>Says over a general for a moment which skill he casts.</summary>
 public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
@@ -44,7 +44,7 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
     // It must not lie over whoever shows off a skill.
     void RefreshPos()
     {
-        if (Data.Owner is { IsDeleteFun: false } owner)
+        if (Data.Owner.Value is { IsDeleteFun: false } owner)
         {
             Owner.Position = new Vector3(UICamera.Instance.FromScenePoint(owner.BaseData.Position + Vector3.UnitY * Height), 0);
             var place = Owner.LocalPosition;

@@ -38,7 +38,7 @@ public class BattleBubble : UIPoolableUpdateBase<BattleBubbleData>
         if (Data is not { } line)
             return;
 
-        if (line is { IsDeadDisappear: true, Target: { IsDead: true } or { IsDeleteFun: true } })
+        if (line is { IsDeadDisappear: true, HasTarget: true, Target: null or { IsDead: true } or { IsDeleteFun: true } })
             Dispose();
         else if (GetAnchor(line) is { } anchor)
             Place(line, anchor);
@@ -47,7 +47,7 @@ public class BattleBubble : UIPoolableUpdateBase<BattleBubbleData>
     static Vector3? GetAnchor(BattleBubbleData line) => line switch
     {
         { Target: { IsFinishRender: true, IsDeleteFun: false } target } => target.TopPoint,
-        { Target: not null } => null,
+        { HasTarget: true } => null,
         { TargetTS: SceneObject place } when place.IsAlive() => place.Position,
         _ => line.ForcePos,
     };

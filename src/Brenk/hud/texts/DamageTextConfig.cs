@@ -6,5 +6,5 @@ public sealed class DamageTextConfig : Behaviour
     [TemplateField] public float minAngleZ { get; set; } = -10;
     [TemplateField] public float maxAngleZ { get; set; } = 10;
 
-    protected override void OnEnable() => Owner.LocalEuler = new Vector3(0, 0, float.Lerp(minAngleZ, maxAngleZ, Rng.Shared.Float()));
+    protected override void OnEnable() => Owner.Euler = Owner.Euler with { Z = float.Lerp(minAngleZ, maxAngleZ, Rng.Shared.Float()) };
 }

@@ -1,6 +1,6 @@
 namespace Brenk;
 
-public readonly record struct AffectCountDownData(AttributeAffect Owner, int TotalTime) : UIPoolableData;
+public readonly record struct AffectCountDownData(EntityRef<AttributeAffect> Owner, int TotalTime) : UIPoolableData;
 
 /// <summary>Shows how long a place still does its work.</summary>
 public sealed class AffectCountDownItem : UIPoolableUpdateBase<AffectCountDownData>
@@ -8,7 +8,7 @@ public sealed class AffectCountDownItem : UIPoolableUpdateBase<AffectCountDownDa
     Slider? mSlider;
 
     public static void Show(AttributeAffect affect) => UIPoolableFactory.Get<AffectCountDownItem, AffectCountDownData>(
-        new AffectCountDownData(affect, UtilBattle.GetFrameByTime(ConfigMgr.GetConfigCfgAffect().GetItem(affect.ConfigId)?.time ?? 0)));
+        new AffectCountDownData(new(affect), UtilBattle.GetFrameByTime(ConfigMgr.GetConfigCfgAffect().GetItem(affect.ConfigId)?.time ?? 0)));
 
     protected override string MainAsset => "Battle/Pendant/gate_clock.tmpl";
 
@@ -22,8 +22,7 @@ public sealed class AffectCountDownItem : UIPoolableUpdateBase<AffectCountDownDa
 
     protected override void OnUpdateFrame()
     {
-        var owner = Data.Owner;
-        if (owner.IsDeleteFun || owner.IsDead)
+        if (Data.Owner.Value is not { IsDeleteFun: false, IsDead: false } owner)
         {
             Dispose();
             return;

@@ -64,7 +64,7 @@ sealed class TestServer
 
     public void Run()
     {
-        mSession = new GameSession(new IPEndPoint(IPAddress.Parse(GameSettings.LoadTestIP), GameSettings.LoadTestPort), Handle);
+        mSession = new GameSession([IPAddress.Parse(GameSettings.LoadTestIP)], GameSettings.LoadTestPort, Handle);
         LogError($"session {Id}");
         mSession.Connect();
         RunTime = DateTime.UtcNow;

@@ -10,7 +10,7 @@ public sealed class ComModelResLoader
     const float Black = 0.6f;
 
     readonly eModelShaderType mShaderType;
-    readonly List<(string Path, eModelHangingPoint Point)> mWanted = [];
+    readonly List<(string Path, eModelHangingPoint Point, bool IsWeapon)> mWanted = [];
     readonly List<(SceneObject Part, eModelHangingPoint Point)> mParts = [];
 
     Func<bool> mIsWanted = () => true;
@@ -44,27 +44,31 @@ public sealed class ComModelResLoader
     internal void AddBaseAssets(string roleResPath, Vector3 posInit) => (mBodyPath, mPosInit) = (roleResPath, posInit);
 
     /// <summary>The key is the number of the point that it hangs on.</summary>
-    public void AddWeapon(string key, string value) => AddPart(key, value);
-    public void AddDecoration(string key, string value) => AddPart(key, value);
+    public void AddWeapon(string key, string value) => AddPart(key, value, isWeapon: true);
+    public void AddDecoration(string key, string value) => AddPart(key, value, isWeapon: false);
 
-    internal void AddParts(Dictionary<string, object?>? parts)
+    internal void AddParts(Dictionary<string, object?>? weapons, Dictionary<string, object?>? decorations)
+    {
+        AddAll(weapons, isWeapon: true);
+        AddAll(decorations, isWeapon: false);
+    }
+
+    void AddAll(Dictionary<string, object?>? parts, bool isWeapon)
     {
         if (parts == null)
             return;
 
         foreach (var (key, path) in parts)
-            AddPart(key, path?.ToString());
+            AddPart(key, path?.ToString(), isWeapon);
     }
 
-    void AddPart(string key, string? path)
+    // A point has room for a weapon and a decoration. Without a path there is none any more.
+    void AddPart(string key, string? path, bool isWeapon)
     {
-        if (string.IsNullOrEmpty(path))
-            return;
-
-        // A point has room for one.
         var point = (eModelHangingPoint)UtilObject.ToInt(key);
-        mWanted.RemoveAll(part => part.Point == point);
-        mWanted.Add((path, point));
+        mWanted.RemoveAll(part => part.Point == point && part.IsWeapon == isWeapon);
+        if (!string.IsNullOrEmpty(path))
+            mWanted.Add((path, point, isWeapon));
     }
 
     internal void SetCheckDirty(Func<bool> isWanted) => mIsWanted = isWanted;
@@ -100,7 +104,7 @@ public sealed class ComModelResLoader
             return;
         }
 
-        var (path, point) = mWanted[mNext++];
+        var (path, point, _) = mWanted[mNext++];
         ModelPoolMgr.Instance.LoadWithInitPos(path, mPosInit, ResourceRefType.RoleOther, (part, _) =>
         {
             part.LocalPosition = Vector3Ex.farAway;

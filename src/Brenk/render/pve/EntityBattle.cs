@@ -17,8 +17,7 @@ public abstract class EntityBattle : ModelView
         if (entity is AttributeTower tower)
         {
             Loader.BodyType = ResourceRefType.RoleBody;
-            Loader.AddParts(tower.WeaponDict);
-            Loader.AddParts(tower.DecorationDict);
+            Loader.AddParts(tower.WeaponDict, tower.DecorationDict);
         }
 
         Load(entity.FormatViewAssetPath, entity.PosCurrent);

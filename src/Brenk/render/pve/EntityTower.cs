@@ -20,8 +20,7 @@ public class EntityTower : EntityTowerBase
         Layer!.InitLayer(ConstLayer.Attacker);
         mEntrance = Comps.AddComponent(new TowerEntrance(Attr, Owner, model));
         mHud = Comps.AddComponent(new TowerHud(Attr));
-        if (Attr.Skills is { } skills)
-            ShotModels.Prepare(skills);
+        ShotModels.Prepare(Attr.Skills);
         if (Attr.ShowUp == ThroughCutScene)
             CommonCutSceneController.InitCutScene1(this);
     }

@@ -13,8 +13,7 @@ public sealed class PVPPreshowMgr
         var loader = new ComModelResLoader(eModelShaderType.PVP);
         var data = entity.BaseData;
         loader.AddBaseAssets(data.Path, place);
-        loader.AddParts(data.WeaponDict);
-        loader.AddParts(data.DecorationDict);
+        loader.AddParts(data.WeaponDict, data.DecorationDict);
         loader.Callback = model =>
         {
             SceneRoot.Instance.AddTo(RootTag.Entity, model);

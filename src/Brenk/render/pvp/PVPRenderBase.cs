@@ -20,8 +20,7 @@ public class PVPRenderBase : ModelView
         Owner.LocalPosition = data.GetRenderPos();
         OnRenderInit();
         Loader.BodyType = BodyType;
-        Loader.AddParts(data.WeaponDict);
-        Loader.AddParts(data.DecorationDict);
+        Loader.AddParts(data.WeaponDict, data.DecorationDict);
         Load(data.Path, Owner.Position);
     }
 

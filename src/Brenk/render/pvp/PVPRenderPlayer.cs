@@ -49,6 +49,7 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
         base.InitView(model);
         var points = ComBattlePoint = Comps.AddComponent(new RenderCompBattlePoint(model));
         Anchor = TopAnchor.Make(Owner, points);
+        ShotModels.Prepare(General.SkillData);
         ComAnimation = new RenderComAnimateRole(model);
         Comps.AddComponent(new GeneralClips(General, ComAnimation));
         Comps.AddComponent(new RenderCompSkillEnergy(model, () => General.SkillEnergy));

@@ -74,6 +74,22 @@ public sealed class GeneralWillTests
         contest.Begin().StepUntil(() => Doing(mine) == eConstAI.Attack, 300);
     }
 
+    /// <summary>He marches on until he sees somebody, wherever in his cell he stands.</summary>
+    [Theory]
+    [InlineData(-3)]
+    [InlineData(-2)]
+    public void WhoSeesNobodyMarchesOn(float x)
+    {
+        using var contest = new SmallContest(Blow);
+        var mine = contest.General(eBattleSide.Attack, 1, 1000, 10, 10);
+        var foe = contest.General(eBattleSide.Defense, 1, 1000);
+        contest.Begin().Step(PVPController.EntranceFrame + 1);
+        mine.SearchTargetRange = 8;
+        mine.SetInitPos(new Vector3(x, 0, 0));
+        foe.SetInitPos(new Vector3(15, 0, 0));
+        contest.StepUntil(() => Doing(mine) == eConstAI.Attack, 300);
+    }
+
     [Fact]
     public void ACharmedOneGoesForHisOwn()
     {

@@ -109,6 +109,6 @@ public abstract partial class PVESkill : SkillBase, ISkillAdpator
     public int PreSkillFx { get; set; }
 
     protected ConfigSkillRenderItem? RenderConfig { get; set; }
-    public virtual ConfigSkillRenderItem? GetRenderConfig() => RenderConfig;
+    public override ConfigSkillRenderItem? GetRenderConfig() => RenderConfig;
     public virtual BulletRenderConfig? GetMainBulletRenderData() => RenderConfig?.MainBullet;
 }

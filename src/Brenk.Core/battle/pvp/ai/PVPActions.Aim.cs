@@ -10,11 +10,14 @@ public static partial class PVPActions
     {
         const int Steps = 9;
         const float Step = 2;
+        var way = entity.MoveData!;
         for (var i = 1; i <= Steps; i++)
         {
             var place = entity.BaseData.Position + Forward(entity) * (Step * i);
             entity.BaseData.TargetPosition = place;
-            if (entity.MoveData!.IsCanMoveTo(place.X, place.Z))
+
+            // From the very edge of a cell, one step ends in the same cell, to which there is no way.
+            if (way.IsCanMoveTo(place.X, place.Z) && UtilGrid.WorldToCellX(place.X) != way.CX)
                 break;
         }
 

@@ -30,17 +30,19 @@ public sealed class AStarPath(UserContext context, IMap map)
         if (question == mLastInVain)
             return null;
 
-        if (!Lines.IsConnected(startX, startY, endX, endY, context, map))
-        {
-            // Two who walk can end up on one spot. Whoever is shut in by the other there leaves through him.
-            context.HostId = map.GetHolder(startX, startY);
-            if (!Lines.IsConnected(startX, startY, endX, endY, context, map))
-                mLastInVain = question;
-        }
-
-        var way = question == mLastInVain ? null : Search(startX, startY, endX, endY);
+        // Two who walk can end up on one spot. Whoever is shut in by the other there leaves, and is reached, through him.
+        var isConnected = IsConnected(0) || IsConnected(map.GetHolder(startX, startY)) || IsConnected(map.GetHolder(endX, endY));
+        var way = isConnected ? Search(startX, startY, endX, endY) : null;
+        if (way == null)
+            mLastInVain = question;
         context.HostId = 0;
         return way;
+
+        bool IsConnected(int host)
+        {
+            context.HostId = host;
+            return Lines.IsConnected(startX, startY, endX, endY, context, map);
+        }
     }
 
     List<Vector2>? Search(int startX, int startY, int endX, int endY)

@@ -6,6 +6,6 @@ public sealed class UserContext
     public int ID { get; set; }
     public int TargetId { get; set; }
 
-    /// <summary>On whose cells he stands and cannot get away from otherwise; 0: nobody's.</summary>
+    /// <summary>Through whose cells he may go when there is no other way; 0: nobody's.</summary>
     public int HostId { get; set; }
 }

@@ -28,7 +28,7 @@ public abstract partial class PVPSkillBase
     public float ScaleDuration { get; set; }
     public float ScaleFactor { get; set; }
 
-    public ConfigSkillRenderItem? GetRenderConfig() => mRenderConfig;
+    public override ConfigSkillRenderItem? GetRenderConfig() => mRenderConfig;
     public List<CamEventConfig>? GetCamConfig() => mRenderConfig?.ListCamConfig;
     public BulletRenderConfig? GetMainBulletRenderData() => mRenderConfig?.MainBullet;
     public int GetMainBulletHangPoint() => GetMainBulletRenderData()?.Point ?? ConfigMgr.GetBulletConfig().GetItem(Row.buttleId)?.point ?? HitPoint;
