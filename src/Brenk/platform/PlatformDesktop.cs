@@ -22,7 +22,7 @@ public sealed class PlatformDesktop : PlatformNoSDK
     /// <summary>Much of the game lives as long as its process, so only a new one begins anew.</summary>
     public override void Restart(int miliSeconds)
     {
-        Again = miliSeconds;
+        Again = Math.Max(0, miliSeconds);       // -1 would be for ever
         Engine.Quit();
     }
 

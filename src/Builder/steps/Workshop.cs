@@ -6,7 +6,7 @@ public sealed class Workshop(string output)
     const string StampFolder = ".build";
 
     // Steps that look at everything see it as the game does, and that may have changed, too.
-    static readonly string[] Game = Array.ConvertAll([typeof(Assets), typeof(Brenk.IConfigItem), typeof(Brenk.Setup)], type => type.Assembly.Location);
+    static readonly string[] Game = Array.ConvertAll([typeof(Motor.Assets), typeof(Brenk.IConfigItem), typeof(Brenk.Setup)], type => type.Assembly.Location);
 
     readonly Problems mProblems = new();
     readonly Dictionary<string, Step> mMakers = [];     // of each file in its place

@@ -15,7 +15,7 @@ public sealed class Automation : Behaviour
     const int MostAnswers = 1000;       // for somebody who does not read
 
     readonly ConcurrentQueue<string> wishes = [];
-    readonly Channel<string> answers = Channel.CreateBounded<string>(new BoundedChannelOptions(MostAnswers) { FullMode = BoundedChannelFullMode.DropWrite });
+    readonly Channel<string> answers = Channel.CreateBounded<string>(new BoundedChannelOptions(MostAnswers) { FullMode = BoundedChannelFullMode.DropOldest });
     TcpListener? listener;
     bool isPressing;
 
@@ -90,7 +90,7 @@ public sealed class Automation : Behaviour
         }
         else if (wishes.TryDequeue(out var wish))
         {
-            answers.Writer.TryWrite(Fulfil(wish) + "\n\n");
+            Say(Fulfil(wish));
         }
     }
 
@@ -125,7 +125,14 @@ public sealed class Automation : Behaviour
     void Tell(LogEntry entry)
     {
         if (entry.Level == LogLevel.Error)
-            answers.Writer.TryWrite($"error {entry.Text}\n{entry.Cause}\n\n");
+            Say($"error {entry.Text}\n{entry.Cause}");
+    }
+
+    // An empty line ends an answer, so there is none within it.
+    void Say(string text)
+    {
+        var lines = text.ReplaceLineEndings("\n").Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        answers.Writer.TryWrite(string.Concat(lines.Select(line => line + "\n")) + "\n");
     }
 
     protected override void OnDestroy()

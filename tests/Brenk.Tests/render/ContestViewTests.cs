@@ -100,8 +100,7 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         var left = CountLeft();
         Begin();
         var (place, zoom) = (Eye.Position, MainCamera.Instance.Camera.FieldOfView);
-        game.RunUntil(() => PVPHalfPauseMgr.HalfPauseCount > 0, 2000);
-        game.Step(3);
+        game.RunUntil(() => PVPHalfPauseMgr.HalfPauseCount > 0, 2000);      // from the first picture on
         var lit = Generals.Where(view => view.IsLit).ToList();
         Assert.Contains(lit, view => PVPHalfPauseMgr.IsEntityHalfPausing(view.ComData));
         Assert.InRange(lit.Count, 1, Generals.Count - 1);

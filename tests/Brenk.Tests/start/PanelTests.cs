@@ -63,6 +63,7 @@ public sealed class PanelTests : IDisposable
     [InlineData("zh", "en", "zh")]      // the player has chosen
     public void GreetsANewPlayerInHisLanguage(string chosen, string system, string expected)
     {
+        Preferences.Remove("language");         // others may have chosen one
         if (chosen != "")
             Preferences.Set("language", chosen);
         NativePanel.ChooseLanguage(system);

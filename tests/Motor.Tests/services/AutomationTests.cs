@@ -26,6 +26,8 @@ public class AutomationTests
 
         Log.Error("broken");
         Assert.Equal("error broken", reader.ReadLine());
+        Assert.Equal("", reader.ReadLine());
+        Assert.Equal("canvas/button", Ask("see"));
 
         string Ask(string wish)
         {

@@ -17,6 +17,7 @@ public sealed partial class CastRangeMgr : QSingleton<CastRangeMgr>
     readonly CastCancelUI mCancel;
     ActiveSkillRangeDisplayComp? mMarks;
     AttributeTower? mTower;
+    int mPauseAge;      // of its own pause
 
     public CastRangeMgr() => mCancel = new CastCancelUI(OnClickCancelRect);
 
@@ -83,6 +84,7 @@ public sealed partial class CastRangeMgr : QSingleton<CastRangeMgr>
     {
         mTower = tower;
         BattleController.Instance.PauseBattle();
+        mPauseAge = BattleProxy.Instance.PauseAge;
         BlackBlockController.Show(BelowGround, int.MaxValue, true, false);
         mCancel.Show(true);
         PVESkillDescView.Instance.Show();
@@ -170,7 +172,8 @@ public sealed partial class CastRangeMgr : QSingleton<CastRangeMgr>
         mCancel.Show(false);
         mMarks?.SetShowState(false);
         tower.RestoreSkillTargetLayer();
-        BattleController.Instance.ResumeBattle();
+        if (mPauseAge == BattleProxy.Instance.PauseAge)
+            BattleController.Instance.ResumeBattle();
         BattleController.Instance.ShowRange(null);
         Facade.DispatchLuaView(ConstView.HideTopRightUI, false);
     }

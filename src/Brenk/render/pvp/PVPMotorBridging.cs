@@ -74,6 +74,7 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
             Update(general);
         for (var i = 0; i < datas.Others.Count; i++)
             Views.OnUpdate(datas.Others.GetIndex(i));
+        Views.CheckPause();         // the darkness behind a skill must not be drawn over those who stand out from it
         BattleHud.FrameDone();
     }
 

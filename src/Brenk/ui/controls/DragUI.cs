@@ -3,6 +3,7 @@ namespace Brenk;
 /// <summary>A panel that the player can move about within an area.</summary>
 public sealed class DragUI : SBehaviour, IPointerDown, IDrag
 {
+    // As the area sees them: the panel may lie deeper.
     Vector3 originalLocalPointerPosition, originalPanelLocalPosition;
 
     /// <summary>What is moved; its own rectangle when there is none.</summary>
@@ -21,10 +22,8 @@ public sealed class DragUI : SBehaviour, IPointerDown, IDrag
 
     public void OnPointerDown(PointerEvent e)
     {
-        if (!panelRectTransform.IsAlive() || !FindFinger(e, out var finger))
-            return;
-
-        (originalPanelLocalPosition, originalLocalPointerPosition) = (panelRectTransform.Owner.LocalPosition, finger);
+        if (panelRectTransform.IsAlive() && FindFinger(e, out var finger))
+            (originalPanelLocalPosition, originalLocalPointerPosition) = (Place, finger);
     }
 
     public void OnDrag(PointerEvent e)
@@ -32,12 +31,16 @@ public sealed class DragUI : SBehaviour, IPointerDown, IDrag
         if (!panelRectTransform.IsAlive() || !AreaRectTransform.IsAlive())
             return;
 
-        var (panel, place) = (panelRectTransform, panelRectTransform.Owner.LocalPosition);
-        if (FindFinger(e, out var finger))
-            place = originalPanelLocalPosition + finger - originalLocalPointerPosition;
+        var place = FindFinger(e, out var finger) ? originalPanelLocalPosition + finger - originalLocalPointerPosition : Place;
+        var (panel, area) = (panelRectTransform.Area, AreaRectTransform.Area);
+        var (min, max) = (area.Min - panel.Min, area.Max - panel.Max);
+        Place = new Vector3(Within(place.X, min.X, max.X), Within(place.Y, min.Y, max.Y), originalPanelLocalPosition.Z);
+    }
 
-        var (min, max) = (AreaRectTransform.Area.Min - panel.Area.Min, AreaRectTransform.Area.Max - panel.Area.Max);
-        panel.Owner.LocalPosition = new Vector3(Within(place.X, min.X, max.X), Within(place.Y, min.Y, max.Y), originalPanelLocalPosition.Z);
+    Vector3 Place
+    {
+        get => AreaRectTransform!.Owner.PointToLocal(panelRectTransform!.Owner.Position);
+        set => panelRectTransform!.Owner.Position = AreaRectTransform!.Owner.PointToWorld(value);
     }
 
     // A panel that is larger than its area has no room to move.

@@ -48,8 +48,18 @@ public sealed class PageView : Behaviour
     void Set(SceneObject template, LuaFunction? onCreateItem, LuaFunction? onFillItem)
     {
         (childModel, onCreateSubItem, onFillSubItem) = (template, onCreateItem, onFillItem);
+        mFunctions.RemoveAll(IsOld);
         if (wrap != null)
             ShowPages();
+    }
+
+    // Lets go of those that came with earlier templates.
+    bool IsOld(LuaFunction function)
+    {
+        var isOld = function != onCreateSubItem && function != onFillSubItem;
+        if (isOld)
+            function.Dispose();
+        return isOld;
     }
 
     /// <summary>Keeps the file for as long as the view lives.</summary>
@@ -64,8 +74,12 @@ public sealed class PageView : Behaviour
             return;
         }
 
-        res.Retain();
-        mResources.Add(res);
+        if (!mResources.Contains(res))
+        {
+            res.Retain();
+            mResources.Add(res);
+        }
+
         use(template);
     });
 

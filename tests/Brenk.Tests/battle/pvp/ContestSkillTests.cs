@@ -338,6 +338,21 @@ public sealed class ContestSkillTests
     }
 
     [Fact]
+    public void NothingFollowsWhenTheCasterHasFallen()
+    {
+        using var contest = Contest("""8:{"type":112,"skillTriggerType":1},9:{"type":112,"skillTriggerType":1003,"implementTime":0.5,"skillstartTime":999.0}""");
+        var general = contest.General(eBattleSide.Attack, skills: [8, 9]);
+        contest.General(eBattleSide.Defense);
+        contest.Begin().Step(45);
+        var (next, skill) = (general.SkillData!.GetSkillById(8)!, general.SkillData.GetSkillById(9)!);
+        PVPSkillMgr.CastSkill(general, skill, contest.Datas, true);
+        (skill.RepeatChance, skill.NextSkill) = (101, next);
+        general.AddHp(-100, null, false);
+        contest.Step(30);
+        Assert.Equal((1, 0), (skill.CastCount, next.CastCount));
+    }
+
+    [Fact]
     public void WhoHasAnAngelStandsUpAgainOnce()
     {
         using var contest = Contest($"1:{{{Blow}}},9:{{\"type\":110,\"target\":3,\"attackRange\":99.0,\"probability\":100,\"consumehp\":50.0,\"skillTriggerType\":3}}");

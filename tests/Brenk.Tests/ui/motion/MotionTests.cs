@@ -190,6 +190,29 @@ public sealed class MotionTests(RunningGame game) : IDisposable
         Assert.Equal("here 0", mView.Heard());
     }
 
+    [Fact]
+    public void APanelIsDraggedWithinItsArea()
+    {
+        var area = mView["rect_box"];
+        (area.Rect!.Width, area.Rect.Height) = (400, 200);
+        var corner = new SceneObject("corner", area);
+        corner.Add<UIRect>().AnchoredPosition = new Vector2(-100, 0);
+        var panel = new SceneObject("panel", corner);
+        (panel.Add<UIRect>().Width, panel.Rect!.Height) = (50, 50);
+        panel.Add<Image>();
+        panel.Add(new DragUI { AreaRectTransform = area.Rect });
+        game.Step();
+
+        var place = ViewMgr.Instance.Camera2DBack.ToScreen(panel.Position);
+        var finger = new Vector2(place.X, place.Y);
+        game.Drag(finger, finger += new Vector2(60, 30));
+        Assert.Equal(new Vector2(60, 30), panel.Rect.AnchoredPosition, Near);
+        game.Drag(finger, finger + new Vector2(900, -300));
+        Assert.Equal(new Vector2(275, -75), panel.Rect.AnchoredPosition, Near);
+
+        static bool Near(Vector2 a, Vector2 b) => Vector2.Distance(a, b) < 0.1f;
+    }
+
     [Theory]
     [InlineData(8, "clicked")]
     [InlineData(40, "")]

@@ -57,30 +57,25 @@ public sealed partial class BattleProxy : Proxy<BattleProxy>
     /// <summary>Where a wave is written down; errors name it.</summary>
     public string BrushInfo { get; set; } = "";
 
-    // Pauses nest. A forced one outlives those that were there before, such as an aim that ends.
+    // Pauses nest.
     int mPauseCount;
-    bool mIsForced;
 
     public bool IsPause
     {
-        get => mIsForced || mPauseCount > 0;
-        set
-        {
-            if (value)
-                mPauseCount++;
-            else if (mPauseCount > 0)
-                mPauseCount--;
-            else
-                mIsForced = false;
-        }
+        get => mPauseCount > 0;
+        set => mPauseCount = Math.Max(0, mPauseCount + (value ? 1 : -1));
     }
 
-    public void ForcePause() => mIsForced = true;
+    /// <summary>Another one when the pauses of before count no more: whoever raised one of them must not lower it then.</summary>
+    public int PauseAge { get; private set; }
 
-    public void ClearPause()
+    public void ForcePause() => SetPauses(1);
+    public void ClearPause() => SetPauses(0);
+
+    void SetPauses(int count)
     {
-        mPauseCount = 0;
-        mIsForced = false;
+        mPauseCount = count;
+        PauseAge++;
     }
 
     // Who plays.

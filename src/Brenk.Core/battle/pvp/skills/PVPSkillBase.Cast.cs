@@ -154,7 +154,7 @@ public abstract partial class PVPSkillBase
     /// <summary>A passive skill may have given it the chance to come again at once.</summary>
     void CheckRepeatCast(PVPEntity owner, PVPDatas datas)
     {
-        if (RepeatChance > 0 && IsEntityCanCast(owner, true))
+        if (RepeatChance > 0 && !owner.IsDead && IsEntityCanCast(owner, true))
         {
             UtilBattle.Debug($"[DoDamage] CheckRepeatCast {this}");
             if (PVPRndUtil.GetNumber() < RepeatChance)
@@ -166,7 +166,7 @@ public abstract partial class PVPSkillBase
 
     void CheckForceCastNext(PVPEntity owner, PVPDatas datas)
     {
-        if (NextSkill != null && NextSkill.IsEntityCanCast(owner, true))
+        if (NextSkill != null && !owner.IsDead && NextSkill.IsEntityCanCast(owner, true))
             PVPSkillMgr.CastProbalilitySkill(owner, NextSkill, datas);
         NextSkill = null;
     }
