@@ -45,18 +45,18 @@ public static partial class ViewTool
         UpdateMaterial(graphic.Material, "Gray", isGray);
     }
 
-    /// <summary>Grays all that is below an object, or gives the colours back.</summary>
+    /// <summary>Grays all that is seen below an object, or gives the colours back.</summary>
     public static void SetGray(SceneObject go, bool isGray)
     {
         foreach (var graphic in go.GetAllInChildren<Graphic>(inactive: false))
             SetGrayImage(graphic, isGray);
-        SetGrayTexts(go, isGray);
+        SetGrayTexts(go, isGray, inactive: false);
     }
 
     /// <summary>Those that are marked turn white, so that only the gray shows.</summary>
-    internal static void SetGrayTexts(SceneObject go, bool isGray)
+    internal static void SetGrayTexts(SceneObject go, bool isGray, bool inactive)
     {
-        foreach (var text in go.GetAllInChildren<GrayText>(inactive: true))
+        foreach (var text in go.GetAllInChildren<GrayText>(inactive))
             text.IsGray = isGray;
     }
 

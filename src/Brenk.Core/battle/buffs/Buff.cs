@@ -153,7 +153,9 @@ public abstract class Buff : Logic
 
         State = BuffState.Enter;
         OnEnter(entity, datas);
-        if (HasEffect)
+
+        // Its work may have been its end.
+        if (HasEffect && State == BuffState.Enter)
             AddEffect(entity, datas);
     }
 

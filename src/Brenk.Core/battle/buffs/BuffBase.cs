@@ -8,6 +8,8 @@ public class BuffBase(BuffStart start) : Buff(start)
     // What it has put into its owner's numbers, to take out exactly that.
     readonly List<(int Type, double Amount)> mGiven = [];
 
+    bool mHasWorked;
+
     public eMathType MathType => (eMathType)BuffConfig.mathType;
 
     /// <summary>Its owner tells that he has it.</summary>
@@ -16,8 +18,11 @@ public class BuffBase(BuffStart start) : Buff(start)
     /// <summary>The changes of health that it brings are shown as numbers.</summary>
     public bool IsShowUI { get; set; } = true;
 
-    public override bool IsValidTime(AttributeBase entity, int now) =>
-        base.IsValidTime(entity, now) && (ExecuteTypeBuff != eBuffExecuteType.BuffValue || entity.GetBuffValue(BuffAttriType) != 0);
+    public override bool IsValidTime(AttributeBase entity, int now) => base.IsValidTime(entity, now) && !IsUsedUp(entity);
+
+    /// <summary>While it is put aside, nobody uses it.</summary>
+    bool IsUsedUp(AttributeBase entity) =>
+        ExecuteTypeBuff == eBuffExecuteType.BuffValue && State == BuffState.Enter && entity.GetBuffValue(BuffAttriType) == 0;
 
     public override void Execute(AttributeBase entity, IBattleData datas)
     {
@@ -40,7 +45,8 @@ public class BuffBase(BuffStart start) : Buff(start)
             Facade.Command(ConstCtrl.BattleForceColor, entity);
         }
 
-        if (!IsPeriodic)
+        // What happens once does not happen again when the buff was put aside and comes back.
+        if (!IsPeriodic && !(ExecuteTypeBuff == eBuffExecuteType.Once && mHasWorked))
             Work(entity, datas);
         if (IsShowTip)
             BuffWords.Show(BuffConfigId, entity, datas, SourceSkill);
@@ -51,18 +57,18 @@ public class BuffBase(BuffStart start) : Buff(start)
     {
         base.OnExit(entity, datas);
         if (ExecuteTypeBuff != eBuffExecuteType.Once)
-        {
             RemoveCalc(entity, datas);
-            if (EffectColor != null && entity.ColorForce.TryPop(out _))
-                Facade.Command(ConstCtrl.BattleForceColor, entity);
+        if (EffectColor != null && entity.ColorForce.TryPop(out _))
+            Facade.Command(ConstCtrl.BattleForceColor, entity);
+        if (ExecuteTypeBuff != eBuffExecuteType.Once)
             ShowAt(entity, BuffConfig.exitFx, datas);
-        }
 
         BuffActions.Run(BuffConfig.listActionIDExit, this, entity, datas);
     }
 
     void Work(AttributeBase entity, IBattleData datas)
     {
+        mHasWorked = true;
         if (IsDebuff && entity.IsCanTrriger(eAttribute.AddBuffAtCalcDebuff))
             entity.GetBuff()?.OnTriggerAddBuffAtCalcDebuff(entity, datas);
         AddCalc(entity, datas);

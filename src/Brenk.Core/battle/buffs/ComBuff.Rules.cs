@@ -26,7 +26,7 @@ public sealed partial class ComBuff
         if (isTaken && (IsImmune(buff, owner, datas) || IsOverLimit(buff)))
             return false;
 
-        DropWaiting(static (old, buff) => IsPurgedBy(buff, old), buff);
+        RemoveAll(static (old, buff) => IsPurgedBy(buff, old), buff, owner, datas);
         foreach (var old in Walk())
             Meet(buff, old, owner, datas);
         if (!isTaken)
@@ -90,12 +90,6 @@ public sealed partial class ComBuff
 
     void Meet(Buff buff, Buff old, AttributeBase owner, IBattleData datas)
     {
-        if (IsPurgedBy(buff, old))
-        {
-            RemoveBuff(old, owner, datas);
-            return;
-        }
-
         if (old.OverlayType != buff.OverlayType)
             return;
 
@@ -163,7 +157,7 @@ public sealed partial class ComBuff
     void EnterIfAllowed(Buff buff, AttributeBase owner, IBattleData datas)
     {
         var isFirst = buff.OverlayRuleType != eBuffRuleType.Priority || mGroups.GetValueOrDefault(buff.OverlayType)?.Current == buff;
-        if (buff.IsListed && isFirst && !IsSuppressed(buff))
+        if (buff.IsListed && isFirst && !IsSuppressed(buff) && buff.GetLeftTime(owner.GetMyTimeNow()) >= 0)
             buff.Enter(owner, datas);
     }
 

@@ -144,20 +144,26 @@ public sealed partial class ComBuff : ComUpdateBase
         return count > 0;
     }
 
-    int RemoveAll(Func<Buff, int, bool> isMeant, int argument, AttributeBase owner, IBattleData datas)
+    /// <summary>Those that are put aside go first. Otherwise they would come back for a moment, in the place of the others.</summary>
+    int RemoveAll<T>(Func<Buff, T, bool> isMeant, T argument, AttributeBase owner, IBattleData datas)
     {
         DropWaiting(isMeant, argument);
-        var count = 0;
-        foreach (var buff in Walk())
+        return RemoveEach(true) + RemoveEach(false);
+
+        int RemoveEach(bool isAside)
         {
-            if (!isMeant(buff, argument))
-                continue;
+            var count = 0;
+            foreach (var buff in Walk())
+            {
+                if (!buff.IsListed || isAside && buff.State == BuffState.Enter || !isMeant(buff, argument))
+                    continue;
 
-            RemoveBuff(buff, owner, datas);
-            count++;
+                RemoveBuff(buff, owner, datas);
+                count++;
+            }
+
+            return count;
         }
-
-        return count;
     }
 
     public bool HasDebuff() => GetDebuffCount() > 0;

@@ -104,6 +104,9 @@ public abstract partial class AttributeBase
         }
         else if (addHp > 0)
         {
+            // Whoever has fallen but cannot die just now is saved by it.
+            if (StoredHp <= 0)
+                SetUndead();
             hp = Math.Min(hp, MaxHp);
         }
 

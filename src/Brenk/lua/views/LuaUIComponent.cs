@@ -86,6 +86,8 @@ public sealed class LuaUIComponent : LuaComponent
     {
         base.DestroyMono();
         _loader?.Dispose();
-        Gone?.Invoke();
     }
+
+    // Also when it was never switched on.
+    protected override void Removed() => Gone?.Invoke();
 }

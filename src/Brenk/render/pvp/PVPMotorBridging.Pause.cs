@@ -37,8 +37,8 @@ public sealed partial class PVPMotorBridging
 
     static void LightUp(PVPEntity caster, PVPSkillBase skill, PVPDatas datas)
     {
-        foreach (var target in skill.TargetList)
-            PVPHalfPauseMgr.AddMask(target);
+        if (BattleProxy.Instance.IsShowBlackBlock)
+            skill.TargetList.ForEach(PVPHalfPauseMgr.AddMask);
         if (skill.ActiveSkillMaskType == eActiveSkillMaskType.Normal)
             return;
 
@@ -99,6 +99,7 @@ public sealed partial class PVPMotorBridging
 
         // Some heal themselves by what they do to others: then that is what counts.
         var (amount, type) = mTotal.Damage > 0 ? (mTotal.Damage, eDamageTextType.PVPSkillTotal) : (mTotal.Healed, eDamageTextType.PVPAddHpText);
-        DamageTextMgr.Instance.ShowDamage(GetTipTextPoint(caster.ID, PVPController.Instance.DatasInstance), (int)Math.Min(amount, int.MaxValue), type);
+        if (amount > 0)
+            DamageTextMgr.Instance.ShowDamage(GetTipTextPoint(caster.ID, PVPController.Instance.DatasInstance), (int)Math.Min(amount, int.MaxValue), type);
     }
 }

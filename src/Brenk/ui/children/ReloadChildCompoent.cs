@@ -240,8 +240,12 @@ public sealed class ReloadChildCompoent : SBehaviour
             SetCount(mCount);
     }
 
-    protected override void DestroyMono() => Hold(null);
+    protected override void DestroyMono() { }
 
     // Also when it was never switched on.
-    protected override void Removed() => mLuaFuns.Release();
+    protected override void Removed()
+    {
+        Hold(null);
+        mLuaFuns.Release();
+    }
 }

@@ -90,7 +90,8 @@ public abstract class PlenkoScrollRect : ScrollView
 
     int WithinBounds(int row) => mCount < 0 ? row : Math.Clamp(row, 0, mCount);
 
-    protected override void OnDestroy()
+    // Also when it was never switched on.
+    protected override void Removed()
     {
         ClearLuafunction();
         mTemplate?.Release();

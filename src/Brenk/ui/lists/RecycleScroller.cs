@@ -146,11 +146,10 @@ public sealed class RecycleScroller : Behaviour
 
     protected override void Start() => Reload();
 
-    protected override void OnDestroy()
-    {
-        Controller = null;
-        mScroll.OrNull()?.onValueChanged.Remove(OnScrolled);
-    }
+    protected override void OnDestroy() => mScroll.OrNull()?.onValueChanged.Remove(OnScrolled);
+
+    // Also when it was never switched on.
+    protected override void Removed() => Controller = null;
 
     int Count => Controller?.GetNumberOfCells(this) ?? 0;
 

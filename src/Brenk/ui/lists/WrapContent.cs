@@ -130,6 +130,13 @@ public sealed partial class WrapContent : Behaviour
 
     protected override void OnDestroy()
     {
+        _dragEvent.OrNull()?.onBeginDrag.Remove(OnBeginDrag);
+        scroll.OrNull()?.onValueChanged.Remove(OnScrolled);
+    }
+
+    // Also when it was never switched on.
+    protected override void Removed()
+    {
         OnCreateFinish = null;
         if (!GameSettings.IsStarter)
             return;
@@ -137,8 +144,6 @@ public sealed partial class WrapContent : Behaviour
         _res?.Release();
         _res = null;
         luaFuns.Release();
-        _dragEvent.OrNull()?.onBeginDrag.Remove(OnBeginDrag);
-        scroll.OrNull()?.onValueChanged.Remove(OnScrolled);
     }
 
     void Use(SceneObject template, OnCreateItem? onCreateItem, OnFillItem? onFillItem)

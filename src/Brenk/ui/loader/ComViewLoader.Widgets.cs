@@ -92,7 +92,7 @@ public sealed partial class ComViewLoader
             return;
 
         UtilLua.SetGrayImage(GetGraphic(kind, name), isGray);
-        ViewTool.SetGrayTexts(GetGO(kind, name), isGray);
+        ViewTool.SetGrayTexts(GetGO(kind, name), isGray, inactive: true);
     }
 
     /// <summary>Grays all that is below an object, or gives the colours back.</summary>

@@ -92,6 +92,12 @@ public sealed class BuffKindTests : IDisposable
         Give(tower, 16);
         Assert.InRange(tower.NormalSkill.CalcWaitFrame, 1000, 5000);
         Give(mGuest, 16);
+
+        // It ends while the tower has another attack.
+        tower.ChangeShape(1, 9, 1);
+        Run(tower, 31);
+        tower.Skills!.RestorteNormalSkill();
+        Assert.Equal(30, tower.NormalSkill.WaitFrame + tower.NormalSkill.ExecuteFrame, 3);
     }
 
     [Fact]

@@ -6,7 +6,7 @@ public sealed class GeneralBuffTests : IDisposable
     const string Tables = """
         CfgBuffRule {0:{"type":3}}
         CfgSkill {1:{"type":1},2:{"type":1}}
-        CfgBuff {1:{"type":227,"value":-1.0,"duration":1.0,"targetType":-1},2:{"type":227,"value":0.5,"duration":9.0,"targetType":-1},3:{"type":226,"value":2.0,"duration":1.0,"targetType":-1},4:{"type":74,"value":1.0,"duration":1.0,"targetType":-1},5:{"type":38,"mathType":2,"value":1.0,"duration":1.0,"targetType":-1},6:{"type":223,"duration":1.0,"targetType":-1},7:{"type":900,"duration":9.0,"targetType":-1,"effect":1,"IsFxTakeTurn":1},8:{"type":900,"duration":5.0,"targetType":-1,"effect":2,"IsFxTakeTurn":1}}
+        CfgBuff {1:{"type":227,"value":-1.0,"duration":1.0,"targetType":-1},2:{"type":227,"value":0.5,"duration":9.0,"targetType":-1},3:{"type":226,"value":2.0,"duration":1.0,"targetType":-1},4:{"type":74,"value":1.0,"duration":1.0,"targetType":-1},5:{"type":38,"mathType":2,"value":1.0,"duration":1.0,"targetType":-1},6:{"type":223,"duration":1.0,"targetType":-1},7:{"type":900,"duration":9.0,"targetType":-1,"effect":1,"IsFxTakeTurn":1},8:{"type":900,"duration":5.0,"targetType":-1,"effect":2,"IsFxTakeTurn":1},9:{"type":226,"value":2.0,"duration":9.0,"interval":5.0,"buffType":4,"targetType":-1},10:{"type":74,"mathType":2,"value":0.3,"duration":9.0,"targetType":-1},11:{"type":74,"mathType":2,"value":0.3,"duration":9.0,"targetType":-1},12:{"type":49,"duration":9.0,"targetType":-1}}
         CfgEffect {1:{"point":4,"res":1},2:{"point":4,"res":2}}
         """;
 
@@ -36,6 +36,12 @@ public sealed class GeneralBuffTests : IDisposable
         Assert.Equal(energy + 2, mContest.Datas.EnergyForAtkSide);
         End(mFriend);
         Assert.Equal(energy, mContest.Datas.EnergyForAtkSide);
+
+        // What has not come yet is not taken back.
+        Give(mFriend, 3);
+        Give(mFriend, 9);
+        mFriend.GetBuff()!.ClearBuffByConfigID(mFriend, 9, mContest.Datas);
+        Assert.Equal(energy + 2, mContest.Datas.EnergyForAtkSide);
     }
 
     [Fact]
@@ -47,6 +53,11 @@ public sealed class GeneralBuffTests : IDisposable
         Assert.Same(mFriend, mContest.Datas.DictCurrent.TryGet((int)eBattleSide.Attack));
         End(mFriend);
         Assert.Equal(0, mContest.Datas.DictCurrent.Count);
+
+        Give(mOne, 10);
+        Give(mOne, 11);
+        mOne.GetBuff()!.ClearBuffByConfigID(mOne, 10, mContest.Datas);
+        Assert.Same(mOne, mContest.Datas.DictCurrent.TryGet((int)eBattleSide.Attack));
     }
 
     [Fact]
@@ -64,6 +75,17 @@ public sealed class GeneralBuffTests : IDisposable
             End(mOne);
             Assert.Equal([skill], mOne.SkillData.GetSkills(eSkillTriggerType.NormalSkill));
         }
+    }
+
+    [Fact]
+    public void WhoeverIsHealedWhileHeCannotDieLives()
+    {
+        mOne.AddHp(-100, null, false);
+        Give(mOne, 12);
+        Assert.False(mOne.IsDead);
+        mOne.AddHp(50, null, false);
+        End(mOne);
+        Assert.Equal((false, 50), (mOne.IsDead, mOne.Hp));
     }
 
     [Fact]

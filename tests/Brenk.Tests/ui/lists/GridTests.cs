@@ -260,6 +260,30 @@ public class GridTests(RunningGame game)
         held!.Release();
     }
 
+    /// <summary>On a tab, for example, that nobody has opened before its screen was closed.</summary>
+    [Fact]
+    public void LetTheirTemplateGoAlsoWhenTheyWereNeverSeen()
+    {
+        const string Template = "UI/Common/Night.tmpl";
+        Resource? held = null;
+        GameMgr.Loader.LoadAsyncAsset(Template, (res, _) => (held = res).Retain());
+        game.RunUntil(() => held != null);
+
+        var tab = new SceneObject("tab") { Active = false };
+        new SceneObject("grid", tab).Add<WrapContent>().Set(Template, null, null);
+        var recycler = new SceneObject("recycler", tab).Add<RecycleScroller>();
+        recycler.Controller = new ScrollerControllerLua(recycler, null, Template, null, null);
+        new SceneObject("loop", tab).Add<PlenkoVerticalScrollRect>().Set(Template, null, null, null);
+        ReloadChildCompoent.Get(new SceneObject("filler", tab), (ReloadChildCompoent.OnInitItem?)null, null, Template, null, null);
+        game.RunUntil(() => !AssetMgr.Instance.IsRunningTask());
+        Assert.Equal(5, held!.RetainCount);
+
+        tab.Destroy();
+        game.Step();
+        Assert.Equal(1, held.RetainCount);
+        held.Release();
+    }
+
     [Fact]
     public void AreFilledByScripts()
     {

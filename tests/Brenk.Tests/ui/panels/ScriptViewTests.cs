@@ -42,6 +42,13 @@ public sealed class ScriptViewTests(RunningGame game)
         game.Step();
         Assert.Equal(0, parts.Count);
         Told();
+
+        // Also one that was never seen.
+        var tab = new SceneObject("tab") { Active = false };
+        parts.AddUIComponent(new SceneObject("cell", tab), LuaMgr.Instance.GetTable("Cell")!);
+        tab.Destroy();
+        game.Step();
+        Assert.Equal((0, ""), (parts.Count, Told()));
     }
 
     [Fact]

@@ -24,8 +24,7 @@ public sealed partial class BattleDatas
         hit.damage = PVEDamageUtil.FixedDamageByDef(entity, damage);
         hit.IsFromBuff = true;
         hit.IsShowDamageText = buff.IsShowUI;
-        if (buff.SourceAttr is { } source)
-            hit.AtkId = source.ID;
+        hit.AtkId = buff.SourceAttr?.ID ?? ComDamage.Nobody;
         PVEDamageUtil.Damage(entity, this);
         hit.IsFromBuff = false;
         hit.IsShowDamageText = true;

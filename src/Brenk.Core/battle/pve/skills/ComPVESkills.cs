@@ -60,6 +60,9 @@ public sealed class ComPVESkills : ComSkills<PVESkill>
         if (mOriNormalSkillList != null)
             AllSkills[eSkillTriggerType.NormalSkill] = mOriNormalSkillList;
         ResetAllProbalilitySkill();
+
+        // Their owner may have become faster or slower meanwhile.
+        NormalSkillList?.ForEach(static skill => skill.RefreshAttackSpeed());
     }
 
     public void Clear(AttributeEntity owner, BattleDatas datas)

@@ -3,16 +3,23 @@ namespace Brenk;
 /// <summary>Lets something happen to its owner or his side when it comes, and again when it goes.</summary>
 public sealed class BuffWithChange(BuffStart start, Action<Buff, PVPEntity, PVPDatas, bool> change) : BuffBase(start)
 {
+    bool mIsOn;
+
     public override void AddCalc(AttributeBase entity, IBattleData datas)
     {
         base.AddCalc(entity, datas);
+        mIsOn = true;
         change(this, (PVPEntity)entity, (PVPDatas)datas, true);
     }
 
     public override void RemoveCalc(AttributeBase entity, IBattleData datas)
     {
         base.RemoveCalc(entity, datas);
-        change(this, (PVPEntity)entity, (PVPDatas)datas, false);
+
+        // One that works again and again may end before its first time.
+        if (mIsOn)
+            change(this, (PVPEntity)entity, (PVPDatas)datas, false);
+        mIsOn = false;
     }
 }
 

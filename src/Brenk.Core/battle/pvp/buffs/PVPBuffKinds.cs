@@ -64,11 +64,11 @@ public static class PVPBuffKinds
 
     static void ChangeEnergyRate(Buff buff, PVPEntity owner, PVPDatas datas, bool isOn) => datas.ChangeEnergyRate(owner.Side, buff.data + 1, isOn);
 
-    /// <summary>The last one to begin takes his part. When an older one ends, that one goes on.</summary>
+    /// <summary>The last one to begin takes his part, until the last of his buffs ends. When an older one ends, that one goes on.</summary>
     static void ShareDamage(Buff buff, PVPEntity owner, PVPDatas datas, bool isOn)
     {
         var side = (int)owner.Side;
-        if (!isOn && datas.DictCurrent.TryGet(side) != owner)
+        if (!isOn && (datas.DictCurrent.TryGet(side) != owner || owner.ShareDamageRate > 0))
             return;
 
         datas.DictCurrent.Remove(side);
