@@ -62,6 +62,17 @@ public sealed class ActiveSkillTests : IDisposable
     }
 
     [Fact]
+    public void WhoCastsAroundItselfTurnsItsBackOnNobody()
+    {
+        mBattle.Guest(speed: 0, at: 22);
+        var tower = Tower(0);
+        var before = tower.AngleY;
+        mBattle.Proxy.IsAutoFight = true;
+        mBattle.Step(16);
+        Assert.Equal((1, before), (tower.FirstActiveSkill!.CastCount, tower.AngleY));
+    }
+
+    [Fact]
     public void NobodyInAnIdleBattleHurries()
     {
         mBattle.Guest(speed: 0, at: 20);
@@ -84,12 +95,25 @@ public sealed class ActiveSkillTests : IDisposable
         Assert.Equal((2, false, 0), (mBattle.Now, SkillMgr.IsSkillPause, tower.MaskSkillId));
 
         // The end of such a pause is not for the next battle.
+        tower.CurEnergy = 10;
         mBattle.Battle.OnCastActiveSkill(tower, default);
         mBattle.Battle.Clear();
+        Assert.Equal((false, true), (SkillMgr.IsSkillPause, UtilBattle.IsBattleNotChangeLayer));
         mBattle.Battle.StartBattle();
         mBattle.Battle.PauseBattle();
         mBattle.Step(20);
         Assert.True(mBattle.Proxy.IsPause);
+    }
+
+    [Fact]
+    public void ABattleThatEndsWhileASkillIsShownOffStaysStill()
+    {
+        var tower = Tower(0);
+        mBattle.Step();
+        mBattle.Battle.OnCastActiveSkill(tower, default);
+        mBattle.Battle.EndBattle();
+        mBattle.Step(20);
+        Assert.Equal((true, false), (mBattle.Proxy.IsPause, SkillMgr.IsSkillPause));
     }
 
     AttributeTower Tower(float x)

@@ -10,7 +10,7 @@ public sealed class StateSacrifice() : State(new ActionIdle())
     const float Haste = 10;
     const float Arrived = 0.01f;             // squared
 
-    public override bool Check(AttributeEntity attributeBase, BattleDatas datas) => ((AttributeEnemy)attributeBase).SacrificeData.IsInSacrificeState(datas);
+    public override bool Check(AttributeEntity attributeBase, BattleDatas datas) => ((AttributeEnemy)attributeBase).SacrificeData.IsPromised;
 
     public override void Execute(AttributeEntity attributeBase, BattleDatas datas)
     {
@@ -26,7 +26,7 @@ public sealed class StateSacrifice() : State(new ActionIdle())
         var time = datas.FrameCount - gift.startFrame;
         if (time < FLOAT_UP_FRAMES)
             datas.MoveTo(enemy, Vec.Lerp(gift.startPos, gift.endPos, (float)time / FLOAT_UP_FRAMES));
-        else if (time == FLOAT_UP_FRAMES + FLOATING_FRAMES)
+        else if (time == FLOAT_UP_FRAMES + FLOATING_FRAMES && gift.FlyFxId == 0)
             TakeOff(enemy, datas);
         else if (time > FLOAT_UP_FRAMES + FLOATING_FRAMES)
             Fly(enemy, target, datas);

@@ -38,6 +38,10 @@ public sealed class StateSummonMonster : State
 
         if (call.WaitFrame == 0)
             CallWave(attributeBase, call, datas);
+
+        // Whoever has nothing else to do does not leave this state.
+        if (!call.IsNeedToSummon())
+            call.ClearStateFx();
     }
 
     public override void Exit(AttributeEntity attributeBase, BattleDatas datas)
@@ -118,5 +122,5 @@ public sealed class StateSummonMonster : State
     }
 
     static Vector3 Ahead(AttributeEntity boss) =>
-        boss.PosCurrent + Vec.Normalize(boss.GetComp<ComForward>()!.NextPos - boss.PosCurrent) * SummonDist;
+        boss.PosCurrent + Vec.Normalize(((AttributeEnemy)boss).TargetPt - boss.PosCurrent) * SummonDist;
 }

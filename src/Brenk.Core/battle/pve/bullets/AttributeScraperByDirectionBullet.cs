@@ -7,7 +7,7 @@ public class AttributeScraperByDirectionBullet : AttributeBullet
     public List<int> AttackedEntities { get; } = [];
 
     /// <summary>Bullets of one cast that hit nobody twice between them.</summary>
-    public List<AttributeScraperByDirectionBullet>? linkBullets { get; set; }
+    public List<EntityRef<AttributeScraperByDirectionBullet>>? linkBullets { get; set; }
 
     public Vector3 PosStart { get; set; }
     public Vector3 MoveDir { get; set; }
@@ -61,7 +61,7 @@ public class AttributeScraperByDirectionBullet : AttributeBullet
 
         foreach (var bullet in linkBullets)
         {
-            if (bullet.AttackedEntities.Contains(entity.ID))
+            if (bullet.Value?.AttackedEntities.Contains(entity.ID) == true)
                 return true;
         }
 

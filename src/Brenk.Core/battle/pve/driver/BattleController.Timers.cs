@@ -14,6 +14,18 @@ public sealed partial class BattleController
     /// <summary>By the frames of the engine: for what ends a pause. A pause of one battle must not end in the next.</summary>
     public void RunRealFrame(int frame, TimeHandler handler) => mRealTimers.Add(Gamer.Get<CompTimer>()!.RunFrame(frame, handler));
 
+    /// <summary>Pauses the battle for so many frames of the engine. One that has ended meanwhile is not woken.</summary>
+    public void PauseFor(int frames)
+    {
+        PauseBattle();
+        var age = Proxy.PauseAge;
+        RunRealFrame(frames, _ =>
+        {
+            if (Proxy.PauseAge == age)
+                ResumeBattle();
+        });
+    }
+
     void ClearRealTimers()
     {
         foreach (var id in mRealTimers)

@@ -80,6 +80,8 @@ public sealed partial class BattleController : LogicController<BattleController>
     {
         EndBattle();
         ClearRealTimers();
+        SetSkillPause(false);
+        needClearMonster = false;
         Stage.Current.Clear();
         Proxy.Clear();
         BattleModel.Instance.Clear();

@@ -70,17 +70,15 @@ public sealed partial class BattleController
         }
 
         LogicAddEntity();
-        PauseBattle();
+        var frames = UtilBattle.GetFrameByTime(row.maskTime);
+        PauseFor(frames);
         tower.CurAnimationState = eAnimationState.ActiveSkill;
         Stage.Current.Refresh(tower);
-
-        var frames = UtilBattle.GetFrameByTime(row.maskTime);
         Stage.Current.MaskPause(tower, skill, posScreen, frames);
         var caster = new EntityRef<AttributeTower>(tower);
         RunRealFrame(frames, _ =>
         {
             SetSkillPause(false);
-            ResumeBattle();
             if (caster.Value is not { } back)
                 return;
 

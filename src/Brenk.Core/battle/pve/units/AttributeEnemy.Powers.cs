@@ -72,6 +72,7 @@ public partial class AttributeEnemy
     public override void Clear(BattleDatas datas)
     {
         base.Clear(datas);
+        SummonData?.ClearStateFx();
         if (mSacrificeData != null)
             StateSacrifice.ClearEffects(mSacrificeData, datas);
     }

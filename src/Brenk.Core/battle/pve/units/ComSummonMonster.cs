@@ -4,6 +4,7 @@ namespace Brenk;
 public sealed class ComSummonMonster : ICom
 {
     ConfigItemCfgBossSummonMonster? mRow;
+    readonly List<EntityRef<AttributeEffect>> mStateFx = [];
 
     public int MonsterId => mRow?.monster ?? 0;
 
@@ -32,7 +33,6 @@ public sealed class ComSummonMonster : ICom
     public int CurAnimFrames { get; set; }
     public List<int> atkEffect => mRow?.effect ?? [];
     public List<int> StateEffect => mRow?.stateEffect ?? [];
-    public List<AttributeEffect> StateFxList { get; } = [];
 
     public void SetData(int summonId)
     {
@@ -49,13 +49,13 @@ public sealed class ComSummonMonster : ICom
     public void EndSummon() => mIsEnded = true;
     public void ResetWaitFrame() => WaitFrame = Interval;
 
-    public void AddStateFx(AttributeEffect effect) => StateFxList.Add(effect);
+    public void AddStateFx(AttributeEffect effect) => mStateFx.Add(new(effect));
 
     public void ClearStateFx()
     {
-        foreach (var effect in StateFxList)
-            effect.ClearDisappearTime();
-        StateFxList.Clear();
+        foreach (var effect in mStateFx)
+            effect.Value?.ClearDisappearTime();
+        mStateFx.Clear();
     }
 
     protected override void OnDispose()
@@ -63,6 +63,6 @@ public sealed class ComSummonMonster : ICom
         mRow = null;
         CurSommounCount = 0;
         CurAnimFrames = 0;
-        StateFxList.Clear();
+        mStateFx.Clear();
     }
 }

@@ -21,13 +21,14 @@ public sealed class TowerAim
             tower.mDstAngle = MathF.Abs(way) * (1 - share);
     }
 
-    /// <summary>The whole model looks there at once.</summary>
+    /// <summary>The whole model looks there at once. What happens where it stands turns nobody.</summary>
     public void Force(AttributeTower tower, Vector3 targetPos)
     {
         if (tower.Category == eEntityCategory.SimpleTower)
             return;
 
-        BodyYaw = Angles.ToEuler(Angles.Look(targetPos - tower.PosCurrent)).Y;
+        if (Vec.FlatDistance(targetPos, tower.PosCurrent) > 0)
+            BodyYaw = Angles.ToEuler(Angles.Look(targetPos - tower.PosCurrent)).Y;
         TurnYaw = 0;
         tower.SetPosDst(targetPos);
     }

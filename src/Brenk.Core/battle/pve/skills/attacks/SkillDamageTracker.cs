@@ -18,15 +18,11 @@ public sealed class SkillDamageTracker : ICom
 
         mSkillDamage[skillId] = sum with { Damage = 0 };
         Stage.Current.DamageText(sum.Pos, sum.Damage, pause ? eDamageTextType.TotalPlus : eDamageTextType.Total, null);
-        if (!pause)
-            return;
-
-        BattleController.Instance.PauseBattle();
-        BattleController.Instance.RunRealFrame(FramesToRead, Resume);
+        if (pause)
+            BattleController.Instance.PauseFor(FramesToRead);
     }
 
     const int FramesToRead = 45;
-    static readonly TimeHandler Resume = _ => BattleController.Instance.ResumeBattle();
 
     protected override void OnDispose() => mSkillDamage.Clear();
 }

@@ -5,7 +5,7 @@ public sealed class SkillScrapeEightDir(int id) : SkillScrapeByDirection(id)
 {
     protected override void CreateBullet(AttributeEntity owner)
     {
-        var all = new List<AttributeScraperByDirectionBullet>(8);
+        var all = new List<EntityRef<AttributeScraperByDirectionBullet>>(8);
         var direction = -Vector3.UnitX;
         for (var i = 0; i < 8; i++)
         {
@@ -13,7 +13,7 @@ public sealed class SkillScrapeEightDir(int id) : SkillScrapeByDirection(id)
             direction = Vec.TurnY(direction, 45 * i);
             var bullet = Launch<AttributeScraperByDirectionBullet>(owner, ActivePos, direction);
             bullet.linkBullets = all;
-            all.Add(bullet);
+            all.Add(new(bullet));
         }
     }
 }
