@@ -37,6 +37,15 @@ public sealed class PowerTests : IDisposable
         Assert.Equal("8 4", Places());
     }
 
+    /// <summary>There is nobody to turn to first.</summary>
+    [Fact]
+    public void TowersHaveSuchPowersToo()
+    {
+        var tower = mBattle.Tower(skills: 5);
+        mBattle.Step(10);
+        Assert.InRange(tower.NormalSkill!.CastCount, 2, 10);
+    }
+
     [Fact]
     public void SomeEndThemselves()
     {
