@@ -205,6 +205,20 @@ public sealed class WillTests : IDisposable
     }
 
     [Fact]
+    public void HitsDoNotPutOffTheChangeThatTheyBring()
+    {
+        var guest = mBattle.Guest(hp: 1000);
+        guest.SetShapeShift(3);
+        for (var i = 0; i < 25; i++)
+        {
+            guest.AddHp(-1, null, false);
+            mBattle.Step();
+        }
+
+        Assert.True(guest.IsInAlterShape());
+    }
+
+    [Fact]
     public void WhoWaitsForABuffToChangeHimWalksOn()
     {
         var guest = mBattle.Guest(speed: 3);
