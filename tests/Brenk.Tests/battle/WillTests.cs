@@ -218,6 +218,41 @@ public sealed class WillTests : IDisposable
         Assert.Equal((false, 0), (guest.IsInAlterShape(), guest.PhysicalDefense));
     }
 
+    /// <summary>Whoever is hit just when the change would be done takes it a little later.</summary>
+    [Fact]
+    public void WhoFlinchesMissesNoChangeOfShape()
+    {
+        var guest = mBattle.Guest(speed: 0);
+        BuffMgr.AddBuff(2, guest, guest, null, mBattle.Datas);
+        mBattle.Step(10);
+        Flinch();
+        Assert.True(guest.IsInAlterShape());
+
+        mBattle.Step(25);
+        Flinch();
+        Assert.False(guest.IsInAlterShape());
+        mBattle.Step(60);
+        Assert.False(guest.IsInAlterShape());
+
+        void Flinch()
+        {
+            guest.GetComp<ComBeAttack>()!.SetHurtFrame(20);
+            mBattle.Step(30);
+        }
+    }
+
+    /// <summary>Whoever wants to have his health may be gone before he can give it. Nobody could hurt him any more.</summary>
+    [Fact]
+    public void WhoIsToGiveHimselfForSomebodyGoneGoesToo()
+    {
+        var (guest, other) = (mBattle.Guest(speed: 3), mBattle.Guest(speed: 3));
+        guest.SetStandTime(1);
+        guest.InitSacrifice(other, 0.5f);
+        mBattle.Proxy.AddDeleteAttr(other);
+        mBattle.Step(90);
+        Assert.Equal(0, mBattle.Datas.Attacks.Count);
+    }
+
     [Fact]
     public void AnAngryWandererGoesForATowerAgainAndAgain()
     {

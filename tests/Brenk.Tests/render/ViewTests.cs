@@ -126,9 +126,14 @@ public class ViewTests(RunningGame game)
         Assert.Equal((ConstLayer.FxLayer, false), (other.Layer, own.Layer == ConstLayer.FxLayer));
         view.RestoreLayer();
 
+        BattleProxy.Instance.SetSpeed(3);
+        guest.IsModify = true;
+        game.Step(3);
         Stage.Current.ChangeShape(guest, null);
         game.Step(3);
         Assert.Equal((true, false), (own.Active, other.Active));
+        Assert.Equal(1, other.GetInChildren<Animator>(inactive: true)!.Speed);
+        BattleProxy.Instance.SetSpeed(1);
     }
 
     [Fact]

@@ -99,5 +99,18 @@ public sealed class SummonTests : IDisposable
         mBattle.StepUntil(() => mBattle.Lives < 10, 400);
     }
 
+    [Fact]
+    public void WhoIsHeldUpAtAGateGoesThroughAfterwards()
+    {
+        Cast(mBattle.Guest(speed: 0, at: 5), 10);
+        var guest = mBattle.Guest(speed: 3, at: 8);
+        guest.SetStandTime(2);
+        mBattle.Step(59);
+        Assert.Equal((-12, true), (guest.PosCurrent.X, guest.IsTransfering));
+        mBattle.Step(5);
+        Assert.False(guest.IsTransfering);
+        Assert.InRange(guest.PosCurrent.X, 0, 1);
+    }
+
     void Cast(AttributeEntity owner, int id) => SkillMgr.Instance.GetSkill(id)!.Cast(owner, mBattle.Datas);
 }

@@ -80,6 +80,18 @@ public sealed class PowerTests : IDisposable
         Assert.Equal((true, false, null), (near.IsDead, far.IsDead, far.LifeLink));
     }
 
+    /// <summary>Nobody can hurt a guest who lives on others; that must not outlast the power.</summary>
+    [Fact]
+    public void APowerThatCutsInEndsTheOneBefore()
+    {
+        var guest = mBattle.Guest();
+        guest.Skills!.CastSkillById(3, guest, mBattle.Datas);
+        Assert.False(guest.IsHurtable);
+        (guest.HpTriggerSkill, guest.HpTiggerSkillPercent) = (4, 1);
+        guest.AddHp(-1, null, false);
+        Assert.True(guest.IsHurtable);
+    }
+
     static PVESkill Cast(int id, AttributeEntity owner)
     {
         var skill = SkillMgr.Instance.GetSkill(id)!;

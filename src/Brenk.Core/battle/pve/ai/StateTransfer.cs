@@ -3,8 +3,9 @@ namespace Brenk;
 /// <summary>Is inside a gate. However that ends, it comes out at the other side.</summary>
 public sealed class StateTransfer() : State(new ActionIdle())
 {
+    // Whoever was held up until his time was over goes in all the same: only who has been in here comes out.
     public override bool Check(AttributeEntity attributeBase, BattleDatas datas) =>
-        attributeBase is AttributeEnemy { IsTransfering: true } enemy && !enemy.IsTransferOver();
+        attributeBase is AttributeEnemy { IsTransfering: true } enemy && (!enemy.IsTransferOver() || enemy.ComAI is not AI { CurState: StateTransfer });
 
     public override void Exit(AttributeEntity attributeBase, BattleDatas datas)
     {
