@@ -4,12 +4,12 @@ namespace Brenk.Tests;
 public sealed class SummonTests : IDisposable
 {
     const string Tables = """
-        CfgSkill {5:{"type":5,"summonId":1},7:{"type":7,"ObstacleId":1,"buttleId":1},10:{"type":10,"gateID":1},11:{"type":11,"summonId":1},15:{"type":15,"summonId":1,"movePoint":[0],"moveline":[1]},19:{"type":19,"summonId":1},20:{"type":20,"summonId":1}}
+        CfgSkill {5:{"type":5,"summonId":1},7:{"type":7,"ObstacleId":1,"buttleId":1},10:{"type":10,"gateID":1},12:{"type":10,"gateID":2},11:{"type":11,"summonId":1},15:{"type":15,"summonId":1,"movePoint":[0],"moveline":[1]},19:{"type":19,"summonId":1},20:{"type":20,"summonId":1}}
         CfgSummon {1:{"type":2,"count":3,"angle":120,"posDistance":[2,2,2],"initAni":[1,2]}}
         CfgSummonAlly {1:{"effectRes":"friend","attackType":3,"liveTime":5.0}}
         CfgSummonAffect {1:{"count":2,"affectId":1,"mapPath":[1,1],"mapPoint":[0,1],"summonTime":[0.0,1.5]}}
         CfgObstacle {1:{"effectRes":"wall","rangeType":1.0,"rangeWidth":2.0,"rangeHeight":2.0,"livetime":4.0}}
-        CfgGate {1:{"effectRes":"in","effectResExit":"out","liveSecs":20,"gateFromPos":3,"gateToPos":15,"duration":1}}
+        CfgGate {1:{"effectRes":"in","effectResExit":"out","liveSecs":20,"gateFromPos":3,"gateToPos":15,"duration":1},2:{"liveSecs":20,"gateFromPos":3,"gateToPos":15}}
         CfgAffect {1:{"effectId":1,"hp":5,"hpDamageType":1,"time":3.0}}
         CfgEffect {1:{"type":5,"res":1}}
         CfgBullet {1:{"moveSpeed":30.0}}
@@ -89,13 +89,15 @@ public sealed class SummonTests : IDisposable
         Assert.True(guest.PosCurrent.X > -6);
     }
 
-    [Fact]
-    public void GatesAreAShorterWay()
+    [Theory]
+    [InlineData(10, 30)]
+    [InlineData(12, 5)]         // takes no time
+    public void GatesAreAShorterWay(int skill, int atLeast)
     {
         var guest = mBattle.Guest(speed: 3, at: 5);
-        Cast(guest, 10);
+        Cast(guest, skill);
         mBattle.StepUntil(() => guest.PosCurrent.X > -1, 200);
-        Assert.InRange(mBattle.Now, 30, 120);
+        Assert.InRange(mBattle.Now, atLeast, 120);
         mBattle.StepUntil(() => mBattle.Lives < 10, 400);
     }
 

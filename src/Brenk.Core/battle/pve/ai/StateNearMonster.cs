@@ -19,7 +19,7 @@ public static class StateNearMonster
             if (other == npc || other.IsDead || Vec.Distance(other.PosCurrent, npc.PosCurrent) >= Touch)
                 continue;
 
-            other.AddHp(-other.Hp, null, false);
+            other.GiveUp(null);
             npc.AddHp(-1, null, false);
             battle.NpcHealth = (float)npc.Hp / npc.MaxHp;
             UtilEffect.CreateEffectAtPos(BumpEffect, other.PosCurrent);

@@ -3,8 +3,9 @@ namespace Brenk;
 /// <summary>Is inside a gate. However that ends, it comes out at the other side.</summary>
 public sealed class StateTransfer() : State(new ActionIdle())
 {
+    // Something else may have kept him busy until his time was over: he comes through all the same.
     public override bool Check(AttributeEntity attributeBase, BattleDatas datas) =>
-        attributeBase is AttributeEnemy { IsTransfering: true } enemy && !enemy.IsTransferOver();
+        attributeBase is AttributeEnemy { IsTransfering: true } enemy && (!enemy.IsTransferOver() || enemy.GetComp<AI>()?.CurState != this);
 
     public override void Exit(AttributeEntity attributeBase, BattleDatas datas)
     {
