@@ -6,7 +6,8 @@ public class BattleEffectTests(RunningGame game)
 {
     const int Trick = 10019;
 
-    static int Flying => SceneRoot.Instance.GetRoot(RootTag.Entity).GetAllInChildren<EnergyBallFx>(inactive: false).Count;
+    static List<EnergyBallFx> Balls => SceneRoot.Instance.GetRoot(RootTag.Entity).GetAllInChildren<EnergyBallFx>(inactive: false);
+    static int Flying => Balls.Count;
 
     [Fact]
     public void TheEnergyOfAKillArrivesOnce()
@@ -18,6 +19,7 @@ public class BattleEffectTests(RunningGame game)
         {
             Stage.Current.EnergyBall(guest, tower, 3);
             Assert.Equal((1, 3 * (ball - 1)), (Flying, tower.CurEnergy));
+            Assert.Equal(ConstLayer.FxLayer, Balls[0].Owner.Layer);     // also one that has flown before
             game.RunUntil(() => Flying == 0);
             Assert.Equal(3 * ball, tower.CurEnergy);
         }
@@ -87,12 +89,43 @@ public class BattleEffectTests(RunningGame game)
         game.Step(40);
         Assert.True(body.Active);
 
+        // One that cannot be seen yet is covered when it can.
+        guest.SetVisible(false);
+        game.Step(2);
+        Stage.Current.Cover(guest, 501, 0.5f);
+        game.Step(2);
+        guest.SetVisible(true);
+        game.Step(3);
+        Assert.False(body.Active);
+        game.Step(40);
+        Assert.True(body.Active);
+
         // Also when the model goes back to its pool meanwhile.
         Stage.Current.Cover(guest, 501, 5);
         game.Step(2);
         Field.Battle.Clear();
         game.Step(2);
         Assert.True(body.Active);
+    }
+
+    /// <summary>Buffs take turns this way, also on somebody who stands still.</summary>
+    [Fact]
+    public void AnEffectThatRestsCanBeHiddenAndShown()
+    {
+        const int atFeet = 999998;
+        using var field = new Field();
+        var tower = field.Tower(0, 4);
+        game.RunUntil(() => tower.IsFinishRender);
+        var effect = UtilEffect.CreateEffectForAttr(atFeet, tower)!;
+        effect.SetAsNotDisapear();
+        game.RunUntil(() => effect.IsFinishRender);
+        game.Step(5);
+        foreach (var isSeen in new[] { false, true })
+        {
+            effect.SetVisible(isSeen);
+            game.Step(2);
+            Assert.Equal(isSeen, PveStage.Views.SafeGetEntityBy(effect)!.Owner.Active);
+        }
     }
 
     [Fact]

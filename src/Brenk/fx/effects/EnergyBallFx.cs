@@ -26,6 +26,7 @@ public sealed class EnergyBallFx : Behaviour
     {
         (mCircleInitPos, mTargetPos, EnergyCount) = (from, to.PosCurrent, energy);
         mTargetTower = new EntityRef<AttributeTower>(to);
+        Owner.SetLayers(ConstLayer.FxLayer);        // each time: it waits in its pool as its template is
         ResetFx();
     }
 
@@ -44,8 +45,6 @@ public sealed class EnergyBallFx : Behaviour
 
         (mMovingCircle, mCurSpeed, mIsFlying) = (true, speed, true);
     }
-
-    protected override void OnCreate() => Owner.SetLayers(ConstLayer.FxLayer);
 
     protected override void Update(float seconds)
     {

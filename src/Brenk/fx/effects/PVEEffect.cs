@@ -39,7 +39,8 @@ public sealed class PVEEffect : SBehaviour
             return;
         }
 
-        if (PveStage.Views.GetPointTransform((eHangingPoint)row.point, entity) is not { } point)
+        // Nor does it hang on what cannot be seen yet.
+        if (PveStage.Views.GetPointTransform((eHangingPoint)row.point, entity) is not { ActiveInHierarchy: true } point)
             return;
 
         mIsHanging = true;

@@ -25,6 +25,7 @@ public abstract class StateClips(AttributeBase entity, RenderComAnimateBase clip
 
     public override void InitView(SceneObject model)
     {
+        clips.ResetSpeed();     // the last model may be somebody else's in the next moment
         clips.ResetAnimation(model);
         Forget();
     }

@@ -44,4 +44,12 @@ public sealed class EntityAffect : EntityBattle
     }
 
     protected override void UpdateRotation() { }
+
+    // The next one to use the model may not fade.
+    public override void Delete()
+    {
+        if (!IsGone)
+            SetRenderAlpha(1);
+        base.Delete();
+    }
 }

@@ -10,7 +10,7 @@ public sealed class StateSacrifice() : State(new ActionIdle())
     const float Haste = 10;
     const float Arrived = 0.01f;             // squared
 
-    public override bool Check(AttributeEntity attributeBase, BattleDatas datas) => ((AttributeEnemy)attributeBase).SacrificeData.IsInSacrificeState(datas);
+    public override bool Check(AttributeEntity attributeBase, BattleDatas datas) => ((AttributeEnemy)attributeBase).SacrificeData.IsPromised;
 
     public override void Execute(AttributeEntity attributeBase, BattleDatas datas)
     {

@@ -14,20 +14,25 @@ public static class StateShifting
         CheckPointTriggerShift(enemy, shape, now);
         return shape.ShiftTriggerType switch
         {
-            eShapeShiftTrigger.Cd => shape.IsInShiftShape ? IsShiftingBack(enemy, now) : IsWithin(now, shape.ShiftTriggerCd + shape.LastShiftFrame, shape.ShiftTime),
-            eShapeShiftTrigger.HpRatio or eShapeShiftTrigger.PathPoint => IsForced(shape, now),
-            eShapeShiftTrigger.AttackedCount => IsForced(shape, now) || IsShiftingBack(enemy, now),
-            eShapeShiftTrigger.BuffTrgger => !shape.IsInShiftShape || IsShiftingBack(enemy, now),
+            eShapeShiftTrigger.Cd => shape.IsInShiftShape ? IsShiftingBack(enemy, now) : IsTime(shape, now),
+            eShapeShiftTrigger.HpRatio or eShapeShiftTrigger.PathPoint => shape.ForceShiftStart > 0,
+            eShapeShiftTrigger.AttackedCount => shape.ForceShiftStart > 0 || IsShiftingBack(enemy, now),
+
+            // What only a buff can bring comes with the buff, which has a shape of its own.
             _ => false,
         };
     }
 
+    // A change stays due until it is done: whoever is hit or pushed meanwhile takes it afterwards.
     public static bool IsShiftingBack(AttributeEnemy enemy, int now) =>
-        enemy.ShapeShift is { IsInShiftShape: true } shape && IsWithin(now, shape.ShiftDuration + shape.LastShiftFrame, shape.ShiftTime);
+        enemy.ShapeShift is { IsInShiftShape: true } shape && now >= shape.ShiftDuration + shape.LastShiftFrame;
 
-    static bool IsForced(ShapeShiftData shape, int now) => shape.ForceShiftStart > 0 && IsWithin(now, shape.ForceShiftStart, shape.ShiftTime);
-
-    static bool IsWithin(int now, int start, int length) => now >= start && now <= start + length;
+    /// <summary>Again and again, but the shape that a buff gives comes once and only while the buff lasts.</summary>
+    static bool IsTime(ShapeShiftData shape, int now)
+    {
+        var start = shape.ShiftTriggerCd + shape.LastShiftFrame;
+        return now >= start && (shape.ShiftTriggerCd >= 0 || now <= start + shape.ShiftDuration);
+    }
 
     /// <summary>Some change at certain places, at each of them once.</summary>
     static void CheckPointTriggerShift(AttributeEnemy enemy, ShapeShiftData shape, int now)

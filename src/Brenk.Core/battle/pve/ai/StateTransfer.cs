@@ -3,9 +3,9 @@ namespace Brenk;
 /// <summary>Is inside a gate. However that ends, it comes out at the other side.</summary>
 public sealed class StateTransfer() : State(new ActionIdle())
 {
-    // Something else may have kept him busy until his time was over: he comes through all the same.
+    // Whoever was held up until his time was over goes in all the same: only who has been in here comes out.
     public override bool Check(AttributeEntity attributeBase, BattleDatas datas) =>
-        attributeBase is AttributeEnemy { IsTransfering: true } enemy && (!enemy.IsTransferOver() || enemy.GetComp<AI>()?.CurState != this);
+        attributeBase is AttributeEnemy { IsTransfering: true } enemy && (!enemy.IsTransferOver() || enemy.ComAI is not AI { CurState: StateTransfer });
 
     public override void Exit(AttributeEntity attributeBase, BattleDatas datas)
     {

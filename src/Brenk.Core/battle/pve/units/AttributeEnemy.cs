@@ -111,9 +111,15 @@ public partial class AttributeEnemy : AttributePlayer
     /// <summary>What a cast sets off is asked of the present skill.</summary>
     void CastNow(PVESkill skill)
     {
-        if (Skills is { } skills)
-            skills.SkillCurrent = skill;
         var datas = BattleProxy.Instance.Datas;
+        if (Skills is { } skills)
+        {
+            // The one that it cuts in on would never be ended, nor what its owner is meanwhile.
+            if (skills.SkillCurrent is { } last && last.IsCasted())
+                last.Clear(this, datas);
+            skills.SkillCurrent = skill;
+        }
+
         skill.SelectTarget(this, datas);
         skill.DoCastSkill(this, datas);
     }

@@ -32,7 +32,16 @@ public abstract partial class AttributeEntity
 
     public void ForceChangeAnimation(eAnimationState state) => SetAnimation(state);
 
-    public bool mVisible { get => GetBoolData(eAttribute.mVisible, true); set => SetBoolData(eAttribute.mVisible, value); }
+    public bool mVisible
+    {
+        get => GetBoolData(eAttribute.mVisible, true);
+        set
+        {
+            SetBoolData(eAttribute.mVisible, value);
+            IsModify = true;
+        }
+    }
+
     /// <summary>Plays a clip of its own, from the beginning.</summary>
     public void PlayOther(string clip)
     {
@@ -51,10 +60,15 @@ public abstract partial class AttributeEntity
         BuffAnimName = "";
     }
 
-    public void SetVisible(bool visible) => mVisible = visible;
+    public void SetVisible(bool visible)
+    {
+        mVisible = visible;
+        IsModify = true;
+    }
+
     public bool IsHide => GetBuffValue(eAttribute.EndPointShowAndHide) > 0;
     public bool GetVisible() => mVisible && !IsHide;
-    public void HideView() => mVisible = false;
+    public void HideView() => SetVisible(false);
 
     public bool NoRotation { get => GetBoolData(eAttribute.NoRotation, false); set => SetBoolData(eAttribute.NoRotation, value); }
     public bool NeedSetViewAsFxLayer { get => GetBoolData(eAttribute.NeedSetViewAsFxLayer, false); set => SetBoolData(eAttribute.NeedSetViewAsFxLayer, value); }

@@ -27,6 +27,8 @@ public sealed class SacrificeStatus
         speed = 1;
     }
 
-    public bool IsInSacrificeState(BattleDatas datas) => targetId != Nobody && datas.GetEntity(targetId) != null;
+    /// <summary>It is bound to go, even if nobody is there any more to take its health.</summary>
+    public bool IsPromised => targetId != Nobody;
+    public bool IsInSacrificeState(BattleDatas datas) => IsPromised && datas.GetEntity(targetId) != null;
     public void ClearState() => targetId = Nobody;
 }
