@@ -82,6 +82,21 @@ public class ViewTests(RunningGame game)
         loader.Clear();
     }
 
+    [Fact]
+    public void WhatStandsStillCanBeHidden()
+    {
+        using var field = new Field();
+        var goal = BattleProxy.Instance.Datas.EndPointsMgr.EndPointList[0];
+        game.RunUntil(() => goal.IsFinishRender);
+        foreach (var isShown in new[] { false, true })
+        {
+            game.Step(10);
+            goal.SetVisible(isShown);
+            game.Step(4);
+            Assert.Equal(isShown, ViewOf(goal)!.Owner.Active);
+        }
+    }
+
     /// <summary>Whoever gets a model next finds it as it was made, whatever has just been done with it.</summary>
     [Fact]
     public void AModelGoesBackAsItWasMade()

@@ -101,6 +101,7 @@ public class BuffBase(BuffStart start) : Buff(start)
             Change(entity, type, -amount);
         mGiven.Clear();
         entity.CalAttribute();
+        entity.IsModify = true;
     }
 
     internal void Give(AttributeBase entity, int type, double amount)

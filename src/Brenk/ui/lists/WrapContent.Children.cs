@@ -39,13 +39,20 @@ public sealed partial class WrapContent
         if (cellCount < 1 || rePosition || IsChildMissing || (mIsCountNew && config.CenterAlignment))
             Resetposition(true, false);
         else
-            updateAllChild();
+            FillNewCount();
         mIsCountNew = false;
 
         if (IsChildMissing)
             StartCreation(IsNeedCreateFinish);
         else
             CallCreateFinish(IsNeedCreateFinish);
+    }
+
+    // New rows may have come into view whose children are still at the other end.
+    void FillNewCount()
+    {
+        updateAllChild();
+        Recycle();
     }
 
     /// <summary>Fills every child again.</summary>
@@ -188,17 +195,14 @@ public sealed partial class WrapContent
             return;
         }
 
-        var hasJumped = !mHorizontal && MathF.Abs(Root.Y - LastScrollPos.Y) > mAllPageHeightOrWidth;
-        LastScrollPos = Root;
-        if (hasJumped)
-        {
-            ResetAllItem();
-            return;
-        }
+        Recycle();
+        OnPosChange();
+    }
 
+    void Recycle()
+    {
         for (var i = 0; i < childTrans.Count; i++)
             Recycle(childTrans[i]);
-        OnPosChange();
     }
 
     // Places count along the list here: to the right or down.
@@ -224,20 +228,6 @@ public sealed partial class WrapContent
             while (next >= first && !TryPut(child, next))
                 next -= span;
         }
-    }
-
-    // Too far for moving the children on, so all get their places anew.
-    void ResetAllItem()
-    {
-        var passed = Pitch * (int)((Forward(mStartGridRootPos) - Forward(Root)) / Pitch);
-        for (var i = 0; i < childTrans.Count; i++)
-        {
-            var place = Forward(mFirstItemPos) + i / _maxPerLine * Pitch + passed;
-            if (!TryPut(childTrans[i], place))
-                TryPut(childTrans[i], place - mAllPageHeightOrWidth);     // beyond the end: it waits before the others
-        }
-
-        OnPosChange();
     }
 
     bool TryPut(UIRect child, float place)

@@ -10,7 +10,7 @@ public sealed partial class WrapContent
     bool mHorizontal;
     int mLines;
     float extents, mAllPageHeightOrWidth;
-    Vector2 scrollSize, sizeDelta, mFirstItemPos, mStartGridRootPos, LastScrollPos;
+    Vector2 scrollSize, sizeDelta, mFirstItemPos, mStartGridRootPos;
 
     /// <summary>From one child to the next.</summary>
     public int _cellWidth { get; set; }
@@ -24,7 +24,7 @@ public sealed partial class WrapContent
     Vector2 Root
     {
         get => Owner.Rect!.AnchoredPosition;
-        set => Owner.Rect!.AnchoredPosition = LastScrollPos = value;
+        set => Owner.Rect!.AnchoredPosition = value;
     }
 
     /// <summary>For the next template; <see cref="SetCellSize(float, float)"/> takes effect at once.</summary>

@@ -30,8 +30,10 @@ public sealed class BuffTests : IDisposable
         Assert.Equal(0.05f, mGuest.MoveSpeed, 4);
         Run(30);
         Assert.Equal(0.05f, mGuest.MoveSpeed, 4);
+        mGuest.IsModify = false;
         Run(1);
         Assert.Equal(0.1f, mGuest.MoveSpeed, 4);
+        Assert.True(mGuest.IsModify);       // or somebody who stands still would go on looking as he did with it
         Assert.Empty(Buffs.Buffs);
     }
 

@@ -4,15 +4,16 @@ namespace Brenk.Tests;
 public sealed class SummonTests : IDisposable
 {
     const string Tables = """
-        CfgSkill {5:{"type":5,"summonId":1},7:{"type":7,"ObstacleId":1,"buttleId":1},10:{"type":10,"gateID":1},11:{"type":11,"summonId":1},15:{"type":15,"summonId":1,"movePoint":[0],"moveline":[1]},19:{"type":19,"summonId":1},20:{"type":20,"summonId":1}}
+        CfgSkill {5:{"type":5,"summonId":1},7:{"type":7,"ObstacleId":1,"buttleId":1},10:{"type":10,"gateID":1},11:{"type":11,"summonId":1},12:{"type":2,"probability":100,"attackRange":5.0,"damageType":1,"target":1,"buttleId":1},15:{"type":15,"summonId":1,"movePoint":[0],"moveline":[1]},19:{"type":19,"summonId":1},20:{"type":20,"summonId":1}}
         CfgSummon {1:{"type":2,"count":3,"angle":120,"posDistance":[2,2,2],"initAni":[1,2]}}
         CfgSummonAlly {1:{"effectRes":"friend","attackType":3,"liveTime":5.0}}
         CfgSummonAffect {1:{"count":2,"affectId":1,"mapPath":[1,1],"mapPoint":[0,1],"summonTime":[0.0,1.5]}}
-        CfgObstacle {1:{"effectRes":"wall","rangeType":1.0,"rangeWidth":2.0,"rangeHeight":2.0,"livetime":4.0}}
+        CfgObstacle {1:{"effectRes":"wall","rangeType":1.0,"rangeWidth":2.0,"rangeHeight":2.0,"livetime":4.0,"attackSkill":12,"attackType":3}}
         CfgGate {1:{"effectRes":"in","effectResExit":"out","liveSecs":20,"gateFromPos":3,"gateToPos":15,"duration":1}}
         CfgAffect {1:{"effectId":1,"hp":5,"hpDamageType":1,"time":3.0}}
         CfgEffect {1:{"type":5,"res":1}}
-        CfgBullet {1:{"moveSpeed":30.0}}
+        CfgBullet {1:{"moveSpeed":30.0,"firstHurtRate":1.0}}
+        CfgTarget {1:{"conTypes":[3,1,0,7,8],"num":1}}
         CfgBossSummonMonster {1:{"monster":2001,"num":2,"brushNum":1}}
         """;
 
@@ -77,14 +78,15 @@ public sealed class SummonTests : IDisposable
     }
 
     [Fact]
-    public void ObstaclesHoldGuestsForAWhile()
+    public void ObstaclesHoldGuestsForAWhileAndHurtThem()
     {
-        var guest = mBattle.Guest(speed: 3, at: 10);
+        var guest = mBattle.Guest(hp: 100_000, speed: 3, at: 10);
         var skill = SkillMgr.Instance.GetSkill(7)!;
         skill.ActivePos = new Vector3(-5, 0, 0);
         skill.Cast(mBattle.Tower(), mBattle.Datas);
         mBattle.Step(100);
         Assert.InRange(guest.PosCurrent.X, -7.5f, -6.5f);
+        Assert.True(guest.Hp < 100_000);
         mBattle.Step(60);
         Assert.True(guest.PosCurrent.X > -6);
     }

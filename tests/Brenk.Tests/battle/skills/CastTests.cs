@@ -38,6 +38,13 @@ public sealed class CastTests : IDisposable
     }
 
     [Fact]
+    public void TowersGatherStrengthToo()
+    {
+        var tower = mBattle.Tower(skills: 2);
+        Assert.InRange(mBattle.StepUntil(() => tower.NormalSkill!.CastCount == 1), 15, 18);
+    }
+
+    [Fact]
     public void WaitingBeginsWhenTheCastIsOver()
     {
         var tower = mBattle.Tower();

@@ -85,6 +85,27 @@ public class GridTests(RunningGame game)
     }
 
     [Fact]
+    public void ShowEachRowOnceWheneverTheirCountChanges()
+    {
+        // As long as before, but with more rows in its last line.
+        using var wide = new ListOnScreen(game);
+        var cells = Cells(100, 100);
+        cells.maxPerLine = 3;
+        var grid = wide.Grid(37, cells);
+        grid.MoveToIndex(36);
+        grid.SetCellCount(39, false, false);
+        Assert.Equal(Enumerable.Range(24, 15), wide.Shown.TakeLast(15));
+
+        // Scrolled far while its children are still being made.
+        using var list = new ListOnScreen(game);
+        grid = list.Grid(2, Cells(300, 100));
+        grid.SetCellCount(41, false, false);
+        list.Scroll.verticalNormalizedPosition = 0.8f;
+        game.Step(20);
+        Assert.Equal([7, 8, 9, 10, 11, 12], list.Shown);
+    }
+
+    [Fact]
     public void FollowAJumpOfAHorizontalList()
     {
         using var list = new ListOnScreen(game, isVertical: false, width: 500);

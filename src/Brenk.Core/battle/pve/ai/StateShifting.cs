@@ -17,7 +17,8 @@ public static class StateShifting
             eShapeShiftTrigger.Cd => shape.IsInShiftShape ? IsShiftingBack(enemy, now) : IsTime(shape, now),
             eShapeShiftTrigger.HpRatio or eShapeShiftTrigger.PathPoint => shape.ForceShiftStart > 0,
             eShapeShiftTrigger.AttackedCount => shape.ForceShiftStart > 0 || IsShiftingBack(enemy, now),
-            eShapeShiftTrigger.BuffTrgger => !shape.IsInShiftShape || IsShiftingBack(enemy, now),
+
+            // What only a buff can bring comes with the buff, which has a shape of its own.
             _ => false,
         };
     }

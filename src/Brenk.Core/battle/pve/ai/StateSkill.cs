@@ -33,7 +33,7 @@ public class StateSkill : State
             return;
         }
 
-        if (skill.IsVaildTarget(attributeBase) && !skill.IsCasted())
+        if (skill.IsVaildTarget(attributeBase) && skill.SkillState != eSkillState.SkillCasting)
         {
             skill.SetOrientation(attributeBase);
             if (!attributeBase.IsAngleOkNow())

@@ -6,7 +6,7 @@ public static class UtilAffect
     public static void CreateObstacle(Vector3 pos, int skillId, int phyAtk)
     {
         if (ConfigMgr.GetSkillConfig().GetItem(skillId) is { } row)
-            PutThere(BattleController.Make<AttributeObstacle>(row.ObstacleId), pos, skillId, phyAtk);
+            PutThere(BattleController.OnItsOwn(BattleController.Make<AttributeObstacle>(row.ObstacleId)), pos, skillId, phyAtk);
     }
 
     public static AttributeAlly CreateSummonAlly(Vector3 pos, int skillId, int phyAtk, int delayFrames)

@@ -3,6 +3,9 @@ namespace Brenk;
 /// <summary>The one who casts the skill that belongs to no tower. Nobody sees it.</summary>
 public sealed class AttributeArtifactSkill : AttributeEntity
 {
+    /// <summary>On the ground and in the air.</summary>
+    const int ReachesAll = 3;
+
     public int mCanCastNum { get; set; } = 1;
 
     /// <summary>Seconds more that every cast adds to the waiting; 0: none.</summary>
@@ -15,6 +18,7 @@ public sealed class AttributeArtifactSkill : AttributeEntity
         AddComp<ComPVESkills>();
         AddComp<SkillDamageTracker>();
         PhysicalAttack = 500;
+        AttackType = ReachesAll;
         SetBasicData(eAttribute.AttackRange, 999_999);
         Source = this;
         SetAI(AIKinds.IndependentSkill);

@@ -75,10 +75,12 @@ public abstract partial class PVESkill
     public virtual bool IsVaildRange(AttributeEntity owner, AttributeEntity? target) =>
         target != null && Vec.FlatDistance(owner.PosCurrent, target.PosCurrent) < AttackRange + target.HitRadius;
 
-    /// <summary>Lets the owner turn to its target.</summary>
+    /// <summary>Lets the owner turn to its target. Where there is none it goes on looking where it looks, and need not wait.</summary>
     public virtual void SetOrientation(AttributeEntity owner)
     {
         if (IsCastOtherSkillThisTime())
             OtherSkill!.SetOrientation(owner);
+        else
+            owner.SetPosDst(owner.PosDst);
     }
 }

@@ -82,7 +82,7 @@ public partial class AttributeEnemy
             Vanish();
         }
 
-        if (ShapeShift is { ShiftTriggerType: eShapeShiftTrigger.AttackedCount, IsInShiftShape: false } shape && ++mAttackTriggerCount >= shape.TriggerValue)
+        if (ShapeShift is { ShiftTriggerType: eShapeShiftTrigger.AttackedCount, IsInShiftShape: false, ForceShiftStart: <= 0 } shape && ++mAttackTriggerCount >= shape.TriggerValue)
         {
             mAttackTriggerCount = 0;
             shape.ForceShiftStart = now;

@@ -58,6 +58,7 @@ public abstract partial class AttributeEntity
         get => (float)GetBasicAddBuffData(eAttribute.Scale);
         set
         {
+            IsModify = true;
             SetBase(eAttribute.Scale, value);
             CalAttribute();
         }

@@ -32,7 +32,15 @@ public abstract partial class AttributeEntity
 
     public void ForceChangeAnimation(eAnimationState state) => SetAnimation(state);
 
-    public bool mVisible { get => GetBoolData(eAttribute.mVisible, true); set => SetBoolData(eAttribute.mVisible, value); }
+    public bool mVisible
+    {
+        get => GetBoolData(eAttribute.mVisible, true);
+        set
+        {
+            SetBoolData(eAttribute.mVisible, value);
+            IsModify = true;
+        }
+    }
 
     /// <summary>Plays a clip of its own, from the beginning.</summary>
     public void PlayOther(string clip)

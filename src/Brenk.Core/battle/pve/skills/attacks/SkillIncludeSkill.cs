@@ -47,11 +47,9 @@ public sealed class SkillIncludeSkill : SkillRangedAttack
 
     public override bool IsVaildTarget(AttributeEntity owner) => IsCastOtherNow() ? OtherSkill!.IsVaildTarget(owner) : base.IsVaildTarget(owner);
 
-    public override void SetOrientation(AttributeEntity owner)
-    {
-        if ((DstTarget ?? AttackTarget ?? OtherSkill?.AttackTarget) is { } target)
-            owner.SetPosDst(target.PosCurrent);
-    }
+    // The other skill may need nobody to turn to.
+    public override void SetOrientation(AttributeEntity owner) =>
+        owner.SetPosDst((DstTarget ?? AttackTarget ?? OtherSkill?.AttackTarget)?.PosCurrent ?? owner.PosDst);
 
     public override bool Cast(AttributeEntity owner, BattleDatas datas)
     {

@@ -17,7 +17,7 @@ public sealed class SkillFanSplit(int id) : SkillScrapeByDirection(id)
     {
         base.Execute(owner, datas);
         var now = owner.GetMyTimeNow();
-        if (!IsCasted() || now < mLastCastFrame + CastCD())
+        if (SkillState != eSkillState.SkillCasting || now < mLastCastFrame + CastCD())
             return;
 
         mLastCastFrame = now;
