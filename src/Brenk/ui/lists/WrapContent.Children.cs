@@ -172,6 +172,8 @@ public sealed partial class WrapContent
 
     void Resetposition(bool update, bool isForceUpdate)
     {
+        if (_coMove is { IsOver: false })
+            _moveToIndex = None;        // otherwise the list would jump there when it is shown the next time
         StopScroll(true);
         var hasMoved = Root != mStartGridRootPos;
         Root = mStartGridRootPos;

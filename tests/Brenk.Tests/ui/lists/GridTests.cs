@@ -151,6 +151,13 @@ public class GridTests(RunningGame game)
         list.Panel.Active = true;
         Assert.Equal(250, list.Content.AnchoredPosition.Y);
 
+        // Not when the list was begun anew meanwhile.
+        grid.ScrollToIndex(40, -1);
+        grid.SetCellCount(90, false, true);
+        list.Panel.Active = false;
+        list.Panel.Active = true;
+        Assert.Equal(250, list.Content.AnchoredPosition.Y);
+
         // A list that was hidden learns of its new count later.
         list.Panel.Active = false;
         grid.Count = 1;
