@@ -136,6 +136,23 @@ public sealed class CutSceneTests : IDisposable
     }
 
     [Fact]
+    public void NothingOfTheNightLiesOverIt()
+    {
+        BattleController.Instance.GenBubble("closed", 60, false, mOther.ID, "", 1, 0, 0, 0, 0, 100, "");
+        BattleController.Instance.FlyEffectByID(mOther.ID, "Battle/Pendant/coin.tmpl", Scenes.Find("UI_2D")!);
+        mGame.RunUntil(() => IsSaid() && HasCoin());
+        Play();
+        mGame.Step();
+        Assert.Equal((true, false, false), (NightWatch.Proxy.IsPause, IsSaid(), HasCoin()));
+        mGame.RunUntil(() => Scenes.Find("btn_Skip") != null);
+        mGame.Click("btn_Skip");
+        mGame.RunUntil(IsSaid);
+
+        static bool IsSaid() => Scenes.Find("UI_2D")!.GetAllInChildren<Label>(inactive: false).Any(label => label.Text == "closed");
+        static bool HasCoin() => FlyEffect.Instance.Rect.Children.Count > 0;
+    }
+
+    [Fact]
     public void ItEndsWithItsNight()
     {
         Play();

@@ -213,7 +213,7 @@ On('BattleCheckEnd', function()
   local night = screen.night
   local function show()
     Run(function()
-      Wait(0)
+      repeat Wait(0) until not screen:AreCoinsFlying()
       if screen.night ~= night then return end      -- the player has left
       screen:SetPause(false)
       U.OpenFacade('Result', false)

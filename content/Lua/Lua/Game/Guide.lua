@@ -18,10 +18,10 @@ local step                                              -- what is shown now
 
 local function isKept(name) return (U.GetCache():GetStr('guide') .. ' '):find(' ' .. name .. ' ', 1, true) ~= nil end
 
-local function keep(lesson)
-  if not isKept(lesson.name) then U.GetCache():SaveStr('guide', U.GetCache():GetStr('guide') .. ' ' .. lesson.name) end
-  for place, other in ipairs(lessons or {}) do
-    if other == lesson then return table.remove(lessons, place) end
+local function keep(name)
+  if not isKept(name) then U.GetCache():SaveStr('guide', U.GetCache():GetStr('guide') .. ' ' .. name) end
+  for place, lesson in ipairs(lessons or {}) do
+    if lesson.name == name then return table.remove(lessons, place) end
   end
 end
 
@@ -66,7 +66,7 @@ end
 local function choose()
   for place = #lessons, 1, -1 do
     local lesson = lessons[place]
-    if lesson.isLearnt() or lesson.isLate(shown[lesson.name]) then keep(lesson) end
+    if lesson.isLearnt() or lesson.isLate(shown[lesson.name]) then keep(lesson.name) end
   end
   for _, lesson in ipairs(lessons) do
     local next = lesson.next()
@@ -107,23 +107,20 @@ function Guide.End(name)
   if course ~= name and course ~= Courses[name] then return end
   stop()
   for place = #(lessons or {}), 1, -1 do
-    if shown[lessons[place].name] then keep(lessons[place]) end
+    if shown[lessons[place].name] then keep(lessons[place].name) end
   end
   course, lessons = nil, nil
 end
 
-function Guide.Learn(name)
-  for _, lesson in ipairs(lessons or {}) do
-    if lesson.name == name then return keep(lesson) end
-  end
-end
+-- Also before the guide has come to it.
+Guide.Learn = keep
 
 -- Whoever knows it before a battle knows it in there, too.
 function Guide.Skip()
   stop()
-  while lessons and lessons[1] do keep(lessons[1]) end
+  while lessons and lessons[1] do keep(lessons[1].name) end
   local battle = course and Courses[course.battle]
-  for _, lesson in ipairs(battle and battle.lessons or {}) do keep(lesson) end
+  for _, lesson in ipairs(battle and battle.lessons or {}) do keep(lesson.name) end
 end
 
 -- The key of what it says now.

@@ -54,8 +54,8 @@ public class BattleBubble : UIPoolableUpdateBase<BattleBubbleData>
 
     void Place(BattleBubbleData line, Vector3 anchor)
     {
-        // It must not lie over whoever shows off a skill.
-        _goMain!.Active = !PVPHalfPauseMgr.IsAnyHalfPausingNow();
+        // It must not lie over whoever shows off a skill, nor over a scene in which nobody says it.
+        _goMain!.Active = !PVPHalfPauseMgr.IsAnyHalfPausingNow() && (line.IsFindSceneCam || !CommonCutSceneController.IsPlaying);
         var camera = line.IsFindSceneCam ? SceneRoot.Instance.GetRoot(RootTag.Event).GetInChildren<Camera>(inactive: false) : null;
         var point = UICamera.Instance.FromScenePoint(anchor, camera ?? MainCamera.Instance.Camera);
         _goMain.Position = new Vector3(point, 0);

@@ -18,6 +18,8 @@ public sealed partial class CommonCutSceneController : Behaviour
 
     static EntityTower? mHero;
 
+    public static bool IsPlaying => mIsPlaying;
+
     /// <summary>The running one; null until its scene has arrived.</summary>
     public static CommonCutSceneController? Instance { get; private set; }
 
@@ -46,7 +48,8 @@ public sealed partial class CommonCutSceneController : Behaviour
         var round = ++mRound;
         Facade.DispatchLuaView(ConstView.HideTopRightUI, true);
         BattleController.Instance.PauseBattle();
-        DamageTextMgr.Instance.ForceDisposeToTotalText();       // it would stand before the scene
+        DamageTextMgr.Instance.ForceDisposeToTotalText();       // it would stand before the scene, and so would coins
+        FlyEffect.Instance.Clear();
         ModelPoolMgr.Instance.LoadWithInitPos(
             BattleProxy.Instance.CutSceneResName, Vector3.Zero, ResourceRefType.Scene, Begin, () => mIsPlaying && round == mRound, End);
     }

@@ -140,6 +140,7 @@ end
 
 function screen:OnBattleOver()
   Guide.End('night')
+  self:ShowNumbers()        -- the last guest pays, too
   self:CloseRing()
   self:ShowHint(nil)
   self:EndScene()

@@ -110,11 +110,15 @@ function screen:ShowGain(id)
   end)
 end
 
-function screen:FlyCoins(id)
+function screen:AreCoinsFlying()
   local now, flights = U.GetTime(), self.flights
   while flights[1] and flights[1] < now do table.remove(flights, 1) end
-  if #flights == MostFlights then return end
-  flights[#flights + 1] = now + FlightSeconds
+  return #flights > 0
+end
+
+function screen:FlyCoins(id)
+  if self:AreCoinsFlying() and #self.flights == MostFlights then return end
+  self.flights[#self.flights + 1] = U.GetTime() + FlightSeconds
   bc:FlyEffectByID(id, 'Battle/Pendant/coin.tmpl', self.loader:GetGO(Kind.img_, self.img_coin_hash))
 end
 

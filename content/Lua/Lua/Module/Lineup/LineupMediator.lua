@@ -252,6 +252,7 @@ OnView('PVPEditDragEnd', function(point) if screen.isOpen then screen:LetGo(poin
 -- To the fight.
 
 function screen:Fight()
+  Guide.Learn('fight')
   U.GetAudioMgr():PlayAudio(Begins)
   Go('BattlePVP')
 end
