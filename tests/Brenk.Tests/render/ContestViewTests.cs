@@ -141,6 +141,20 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
     }
 
     [Fact]
+    public void AnEffectOfAStateLooksWhereHeLooks()
+    {
+        Begin();
+        game.RunUntil(() => Generals.Count > 0 && Generals.TrueForAll(view => view.View != null));
+        var view = Generals[0];
+        foreach (var state in Enum.GetValues<eAnimationState>())
+            Battle.AddAnimEffect(view.ComData.ID, (int)state, 501);
+        SceneObject? effect = null;
+        game.RunUntil(() => (effect = view.Owner.Children.FirstOrDefault(child => child.Active && child.Name.Contains("501"))) != null);
+        game.Step();
+        Assert.Equal(0, Angles.Difference(view.Owner.Euler.Y, effect!.Euler.Y), 0.1f);
+    }
+
+    [Fact]
     public void NothingPilesUpFromContestToContest()
     {
         var left = new List<int>();

@@ -41,7 +41,7 @@ public sealed class StateEffects(AttributeBase entity, SceneObject node, RenderC
     {
         var point = (eHangingPoint)(ConfigMgr.GetEffectConfig().GetItem(id)?.point ?? 0);
         effect.Position = (points[point] ?? node).Position;
-        effect.LocalEuler = facing();
+        effect.Euler = facing();
     }
 
     public override void SetLit(bool isLit)

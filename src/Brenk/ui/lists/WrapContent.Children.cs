@@ -48,11 +48,13 @@ public sealed partial class WrapContent
             CallCreateFinish(IsNeedCreateFinish);
     }
 
-    // New rows may have come into view whose children are still at the other end.
+    // New rows may have come into view whose children are still at the other end, and the row that it glides to may have gone.
     void FillNewCount()
     {
         updateAllChild();
         Recycle();
+        if (_coMove is { IsOver: false } && !IsRow(_moveToIndex))
+            ScrollToIndex(_cellCount - 1, -1);
     }
 
     /// <summary>Fills every child again.</summary>

@@ -124,8 +124,8 @@ public sealed partial class WrapContent : Behaviour
         // Whatever stopped when it was switched off goes on.
         if (lastSetCountInUnVisible || isFillUnfinished || childTrans.Count < ChildCount)
             SetCellCount(_cellCount, false, lastSetCountInUnVisible && needRePosition);
-        if (_moveToIndex > 0)
-            MoveToIndex(_moveToIndex);
+        if (_moveToIndex != None)
+            MoveToIndex(Math.Min(_moveToIndex, _cellCount));
     }
 
     protected override void OnDestroy()

@@ -67,6 +67,14 @@ public class GridTests(RunningGame game)
         game.Step(120);
         Assert.Equal([7, 8, 9, 10, 11], list.Shown.TakeLast(5));
 
+        // Also when it was on its way to a row that has gone.
+        grid.SetCellCount(30, false, true);
+        grid.ScrollToIndex(29, -1);
+        game.Step(30);
+        grid.SetCellCount(12, false, false);
+        game.Step(200);
+        Assert.Equal(950, list.Content.AnchoredPosition.Y, 0.1f);
+
         grid.SetCellCount(3, false, false);
         game.Step(120);
         Assert.Equal([0, 1, 2], list.Shown);
@@ -134,6 +142,14 @@ public class GridTests(RunningGame game)
         list.Panel.Active = true;
         game.Step(20);
         Assert.Equal(40, grid.CurIndex());
+
+        // A glide that was cut off is at its end.
+        grid.MoveToIndex(5);
+        grid.ScrollToIndex(0, -1);
+        game.Step(3);
+        list.Panel.Active = false;
+        list.Panel.Active = true;
+        Assert.Equal(250, list.Content.AnchoredPosition.Y);
 
         // A list that was hidden learns of its new count later.
         list.Panel.Active = false;
