@@ -204,6 +204,21 @@ public sealed class WillTests : IDisposable
         Assert.Equal(armour, string.Join(' ', seen));
     }
 
+    /// <summary>Whoever shares his health with another one is no stronger for that.</summary>
+    [Fact]
+    public void WhoRunsIntoSomebodyLedThroughTheFieldDiesAlone()
+    {
+        var (near, far) = (mBattle.Guest(speed: 0, at: 10), mBattle.Guest(speed: 0, at: 30));
+        near.SetLifeLinkTarget(far);
+        var friend = mBattle.Battle.GetNpc(1);
+        friend.InitHp(10);
+        friend.SetMoveSpeed(3);
+        mBattle.Battle.SetNpcData(friend, 0, SmallBattle.Lane, null, "", "");
+        mBattle.StepUntil(() => near.IsDead, 200);
+        mBattle.Step(10);
+        Assert.Equal((9, false), (friend.Hp, far.IsDead));
+    }
+
     [Fact]
     public void HitsDoNotPutOffTheChangeThatTheyBring()
     {

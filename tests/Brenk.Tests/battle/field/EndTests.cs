@@ -57,6 +57,25 @@ public sealed class EndTests : IDisposable
         Assert.Contains("BattleCheckEnd", mBattle.Told);
     }
 
+    /// <summary>Whoever has just come through is the nearest, and would draw every shot upon himself.</summary>
+    [Theory]
+    [InlineData(eSkillTriggerType.EndPointDamageSkill, 1)]
+    [InlineData(eSkillTriggerType.DieSkill, 99)]
+    public void AnEndStrikesThoseWhoAreStillOnTheirWay(eSkillTriggerType type, int lives)
+    {
+        using var battle = new SmallBattle("""
+            CfgSkill {1:{"type":2,"attackRange":30.0,"damageType":1,"target":1,"buttleId":1}}
+            CfgBullet {1:{"moveSpeed":30.0,"firstHurtRate":1.0}}
+            CfgTarget {1:{"conTypes":[3,1,0,7,8],"num":1}}
+            """);
+        battle.Tower(attack: 50);
+        battle.Datas.EndPointsMgr.AddSkill(1, type);
+        var next = battle.Guest(hp: 1000, speed: 0, at: 35);
+        battle.Guest(speed: 30, at: 39).ConsumeLife = lives;
+        battle.Step(60);
+        Assert.Equal(950, next.Hp);
+    }
+
     [Fact]
     public void AnswerOfAnEndCanSetItsLives()
     {

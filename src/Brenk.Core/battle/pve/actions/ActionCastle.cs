@@ -19,6 +19,9 @@ public sealed class ActionCastle : PVE_ActionBase
 
         enemy.IsStateDead = true;
         enemy.SetHp(0);
+
+        // He stands there until the next frame, and would draw the answer of the end upon himself.
+        enemy.SetBuffData(eAttribute.IsCanNoAttacked, enemy.GetBuffValue(eAttribute.IsCanNoAttacked) + 1);
         if (datas.IsGuaji)
             return;
 

@@ -101,7 +101,7 @@ public sealed partial class BattleController
         var tower = (AttributeTower)data;
         var range = tower.RangeData ??= new RangeDisplayData { OwnerId = tower.ID };
         range.Col = new Color(0, 1, 1, 1);
-        range.RingRadius = 2 * (tower.NormalSkill?.AttackRing ?? 0);
+        range.RingRadius = tower.NormalSkill?.AttackRing ?? 0;
         range.Range = tower.NormalSkill?.AttackRange ?? 0;
         ShowRange(tower);
     }
