@@ -1,14 +1,16 @@
 using System.Diagnostics;
 using Brenk;
 using Brenk.Tests;
+using Motor.Lua;
 
 namespace Bench;
 
 /// <summary>The tea book: how long it takes to open, and what a hundred turned pages cost and leave behind.</summary>
 static class Book
 {
-    const string Name = "Gallery";
-    const int Openings = 20, Pages = 100, FramesEach = 100;
+    public const string Name = "Gallery";
+    public const int FramesEach = 100;      // a page takes that long
+    const int Openings = 20, Pages = 100;
 
     // Through all who help and all who come by night, again and again.
     const string Script = """
@@ -69,10 +71,16 @@ static class Book
         return seconds + Math.Max(0, Step(game) - idle);
     }
 
-    static void MeasurePages(Headless game)
+    /// <summary>Turns to the next page of the open book.</summary>
+    public static LuaFunction PageTurner()
     {
         OwnScripts.Run("BookBench", Script);
-        using var turn = LuaMgr.Instance.GetFunction("Turn")!;
+        return LuaMgr.Instance.GetFunction("Turn")!;
+    }
+
+    static void MeasurePages(Headless game)
+    {
+        using var turn = PageTurner();
 
         var frames = new double[FramesEach * Pages];
         TurnPages(40);      // until each has been seen

@@ -3,7 +3,7 @@ using Brenk;
 
 namespace Bench;
 
-/// <summary>Pictures a second in the game's own window, on all cores and on two: the title, and the full field of <see cref="Night"/>.</summary>
+/// <summary>Pictures a second in the game's own window, on all cores and on two: the title, the tea book, and the full field of <see cref="Night"/>.</summary>
 static class RealWindow
 {
     public const string Argument = "play-window";
@@ -55,6 +55,19 @@ static class RealWindow
             foreach (var wait in Measure("the title", "less than 1 core"))
                 yield return wait;
 
+            Facade.Open(Book.Name);
+            yield return Wait.Until(() => LuaPanel.TryFindPanel(Book.Name));
+            using (var turn = Book.PageTurner())
+            {
+                foreach (var wait in Measure("the tea book, its pages turned", "60 a second on 8 cores", picture =>
+                {
+                    if (picture % Book.FramesEach == 0)
+                        turn.Call<object>();
+                }))
+                    yield return wait;
+            }
+
+            Facade.Close(Book.Name);
             Night.Begin();
             yield return Wait.Until(Night.HasBegun);
             Night.Fill();
@@ -66,11 +79,12 @@ static class RealWindow
             Engine.Quit();
         }
 
-        static IEnumerable<Wait?> Measure(string what, string wanted)
+        static IEnumerable<Wait?> Measure(string what, string wanted, Action<int>? each = null)
         {
             var (clock, spent, pictures) = (Stopwatch.StartNew(), Spent(), 0);
             while (clock.Elapsed.TotalSeconds < Seconds)
             {
+                each?.Invoke(pictures);
                 pictures++;
                 yield return null;
             }
