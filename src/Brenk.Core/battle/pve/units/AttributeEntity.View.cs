@@ -60,15 +60,10 @@ public abstract partial class AttributeEntity
         BuffAnimName = "";
     }
 
-    public void SetVisible(bool visible)
-    {
-        mVisible = visible;
-        IsModify = true;
-    }
-
+    public void SetVisible(bool visible) => mVisible = visible;
     public bool IsHide => GetBuffValue(eAttribute.EndPointShowAndHide) > 0;
     public bool GetVisible() => mVisible && !IsHide;
-    public void HideView() => SetVisible(false);
+    public void HideView() => mVisible = false;
 
     public bool NoRotation { get => GetBoolData(eAttribute.NoRotation, false); set => SetBoolData(eAttribute.NoRotation, value); }
     public bool NeedSetViewAsFxLayer { get => GetBoolData(eAttribute.NeedSetViewAsFxLayer, false); set => SetBoolData(eAttribute.NeedSetViewAsFxLayer, value); }
