@@ -94,7 +94,7 @@ end
 local Underneath = '6'         -- the part of a model that the others stand on
 
 -- How a tower comes to its stand.
-local FromAbove, ThroughScene = 1, 4
+local FromAbove, Renewed, ThroughScene = 1, 3, 4
 
 -- Puts a tower on a stand, free of charge.
 function Battle.Place(id, stand, level, showUp)
@@ -140,7 +140,7 @@ end
 function Battle.Upgrade(stand)
   local old = Battle.towers[stand]
   if not old or not pay(Towers[old.id].price[old.level + 1]) then return false end
-  renew(stand, old.level + 1)
+  renew(stand, old.level + 1, Renewed)
   return true
 end
 

@@ -3,6 +3,7 @@
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Refused, Built, Upgraded, Sold, Opened = 616, 1211, 1212, 1213, 1214
 local Dear, Cheap = '#b4342b', '#2e2622'
+local SecondsToLand = 0.5       -- for somebody new, who comes from above
 local BeforeRanges = 9500       -- the layer of touches that hears of a tap before those who show ranges
 local bc = U.GetBattleController()
 
@@ -19,15 +20,18 @@ end
 
 function Stand:Show()
   local tower, loader, isChoosing = Battle.towers[self.number], self.loader, self.screen.openStand ~= nil
+  if tower and not self.isTaken then self.lands = U.GetTime() + SecondsToLand end
+  self.isTaken = tower ~= nil
   local price = tower and Towers[tower.id].price[tower.level + 1]
   local canPay = (price or 0) <= Battle.coins
-  local look = tower and tower.id .. ' ' .. tower.level .. (canPay and ' ' or '!') .. (isChoosing and '?' or '') or ''
+  local hasLanded = tower ~= nil and U.GetTime() >= self.lands
+  local look = tower and tower.id .. ' ' .. tower.level .. (canPay and ' ' or '!') .. (isChoosing and '?' or '') .. (hasLanded and '' or '^') or ''
   if look == self.look then return end
 
   self.look = look
   -- Who stands there is pressed for his trick, unless the player is choosing.
   loader:SetVisible(Kind.btn_, self.btn_stand_hash, tower == nil or isChoosing)
-  loader:SetVisible(Kind.rect_, self.rect_tag_hash, tower ~= nil)
+  loader:SetVisible(Kind.rect_, self.rect_tag_hash, hasLanded)
   if not tower then return end
   loader:SetTxt(self.txt_price_hash, price and ('<color=%sff>%d</color>'):format(canPay and Cheap or Dear, price) or '')
   loader:SetVisible(Kind.img_, self.img_up_hash, price ~= nil)
@@ -147,7 +151,7 @@ function screen:ShowReach(stand)
   local tower, night = Battle.towers[stand], self.night
   local function isThere() return self.night == night and not Battle.over and Battle.towers[stand] == tower and not self.openStand end
   Run(function()
-    Wait(0.5)
+    Wait(SecondsToLand)
     if isThere() then bc:ShowRange(tower.entity) end
     Wait(2)
     if isThere() then bc:ShowRange(nil) end
@@ -157,6 +161,7 @@ end
 function screen:GetWork(stand, tower)
   local price = Towers[tower.id].price[tower.level + 1]
   local sell = { sign = 'coin', price = Battle.Worth(stand), use = Say('sell'), isGift = true, act = function()
+    self:FlyCoins(tower.entity.ID)
     Battle.Sell(stand)
     U.GetAudioMgr():PlayAudio(Sold)
     self:CloseRing()
