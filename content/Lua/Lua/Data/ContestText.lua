@@ -45,6 +45,7 @@ add {
   merchant    = { zh = '茶商', en = 'Merchant' },
   king        = { zh = '茶王', en = 'Tea King' },
   front       = { zh = '前排', en = 'Front' },
+  campsBeat   = { zh = '火克风，风克土，土克水，水克火', en = 'Fire beats wind, wind earth,\nearth water, water fire' },
   beginFight  = { zh = '开始', en = 'Begin' },
   tooMany     = { zh = '一盘最多五位，先请一位下来。', en = 'Five at most: take somebody off first.' },
   tooFew      = { zh = '茶盘上总得有一位。', en = 'Somebody must stay on the tray.' },

@@ -14,7 +14,7 @@ function screen:BuildHelpers()
   local loader = self.loader
   loader:BindBtn(self.btn_artifact_hash, function()
     if not self:CanHelp() then return end
-    if self.isArtifactReady then pvp:CastArtifactSkill() else U.GetAudioMgr():PlayAudio(Refused) end
+    if self.isArtifactReady and not pvp:IsAnyHalfPausing() then pvp:CastArtifactSkill() else U.GetAudioMgr():PlayAudio(Refused) end
   end)
 
   local from

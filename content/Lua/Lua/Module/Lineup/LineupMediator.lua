@@ -16,11 +16,11 @@ local Left = 0.3            -- how much is seen of a head where it was lifted
 local Slip = {}
 Slip.__index = Slip
 function Slip:BuildUI()
-  Bind(self, 'empty_spirit btn_spirit img_paper img_head txt_name')
+  Bind(self, 'empty_pull btn_spirit img_paper img_head txt_name')
   local loader, screen = self.loader, self.screen
   loader:BindBtn(self.btn_spirit_hash, function() screen:Click(self) end)
   local function below(point) return U.GetMainCam():GetEyesightPos(point) end
-  loader:BindImgDrag(self.empty_spirit_hash,
+  loader:BindImgDrag(self.empty_pull_hash,
     function(point) screen:Pull(self, below(point)) end,
     function(point) screen:Drag(below(point)) end,
     function(point) screen:LetGo(below(point)) end)
@@ -38,8 +38,8 @@ end
 local screen = {}
 
 function screen:BuildUI()
-  Bind(self, [[btn_close btn_replay btn_fight btn_foe1 btn_foe2 btn_foe3 txt_mine txt_theirs txt_front txt_theirFront txt_fight txt_foe1 txt_foe2 txt_foe3
-    img_foe1on img_foe2on img_foe3on rect_mine rect_spirits rect_finger img_finger rect_note txt_note]])
+  Bind(self, [[btn_close btn_replay btn_fight btn_foe1 btn_foe2 btn_foe3 txt_mine txt_theirs txt_front txt_theirFront txt_camps txt_fight
+    txt_foe1 txt_foe2 txt_foe3 img_foe1on img_foe2on img_foe3on rect_mine rect_spirits rect_finger img_finger rect_note txt_note]])
   for i = 1, Places do Bind(self, ('rect_slot%d img_slot%d img_foe%d'):format(i, i, i)) end
   local loader = self.loader
   loader:BindBtn(self.btn_close_hash, function() self:Back() end)
@@ -76,10 +76,9 @@ function screen:OnEnter()
   self.isOpen = true
   self.loader:PlayAnimByName(self.from == 'Main' and 'rise' or 'open')
   self.loader:SetVisible(Kind.btn_, self.btn_replay_hash, Contests.HasLast())
-  self.loader:SetTxt(self.txt_mine_hash, Say('myTray'))
-  self.loader:SetTxt(self.txt_front_hash, Say('front'))
-  self.loader:SetTxt(self.txt_theirFront_hash, Say('front'))
-  self.loader:SetTxt(self.txt_fight_hash, Say('beginFight'))
+  for label, text in pairs { txt_mine = 'myTray', txt_front = 'front', txt_theirFront = 'front', txt_camps = 'campsBeat', txt_fight = 'beginFight' } do
+    self.loader:SetTxt(self[label .. '_hash'], Say(text))
+  end
   self:ShowTray()
   self:ShowFoe()
   Run(function()
