@@ -17,6 +17,7 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
     static readonly Vector2 TrickPlace = new(190, 150);
 
     Label? mText;
+    int mLetters;
     Image? imgHeadIcon;
     CanvasGroup? _canvasGroup;
 
@@ -27,6 +28,7 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
         ViewMgr.Instance.AddToAndCanvas(CANVAS_TAG.ROOT_ABOVE_MAIN, Owner);
         _goMain!.SetLayers(Owner.Layer);
         mText = UtilGameObject.GetChild<Label>(_goMain, "pivot/txt_Name");
+        mLetters = mText?.Size ?? 0;
         imgHeadIcon = UtilGameObject.GetChild<Image>(_goMain, "pivot/mask/img_HeadIcon");
         _canvasGroup = _goMain.Get<CanvasGroup>();
     }
@@ -40,8 +42,16 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
     {
         mText?.Text = Data.skillName;
         SpriteMgr.SetSprite(imgHeadIcon, Data.heroIcon);
-        Owner.LocalScale = Data.IsTrick ? new Vector3(TrickSize, TrickSize, 1) : Vector3.One;
+        SetSize(Data.IsTrick ? TrickSize : 1);
         RefreshPos();
+    }
+
+    // The letters are written as large as they are seen: enlarged with the rest they would blur.
+    void SetSize(float size)
+    {
+        Owner.LocalScale = new Vector3(size, size, 1);
+        mText?.Owner.LocalScale = new Vector3(1 / size, 1 / size, 1);
+        mText?.Size = (int)(mLetters * size);
     }
 
     protected override void LateUpdate(float seconds)
