@@ -41,6 +41,7 @@ function screen:Begin(what)
   self.shape = Contests.LookAtTray()
   self.result, self.isOver, self.hasSkipped, self.areLeavesFlying = nil, false, false, nil
   self:StartFight(what)
+  self:LayTable()
   self:BeginHeads()
   self:BeginHelpers(what == 'examples')
   self.energy, self.seconds = nil, nil
@@ -65,6 +66,15 @@ function screen:StartFight(what)
   if what == 'examples' then return Duel.Example() end
   local record = what == 'watch' and Contests.Last() or nil
   if record then Duel.Start(nil, nil, record) else Duel.Start(Contests.Tray(), Contests.Foe()) end
+end
+
+-- On the right lies what the rival has brought along. The examples' has borrowed the tea king's things.
+function screen:LayTable()
+  local foe = Duel.record and Duel.record.foe or 3
+  for i = 1, #Trays do
+    local things = U.GetSceneGO('ground', 'ground/contest_' .. i)
+    if things then things.Active = i == foe end
+  end
 end
 
 function screen:ShowTexts()
@@ -134,11 +144,11 @@ function screen:SetAuto(isAuto)
   self.loader:SetVisible(Kind.img_, self.img_auto_hash, isAuto)
 end
 
-function screen:SetPause(isPaused)
+function screen:SetPause(isPaused, isSilent)
   if isPaused == self.isPaused or isPaused and (self.isOver or self.hasSkipped) then return end
   self.isPaused = isPaused
   if self.hasBegun then self:Freeze(isPaused) end
-  U.GetAudioMgr():PlayAudio(isPaused and Pauses or Resumes)
+  if not isSilent then U.GetAudioMgr():PlayAudio(isPaused and Pauses or Resumes) end
   SoftenMusic(isPaused)
   self.loader:SetImg(self.img_pause_hash, isPaused and 'sign_play' or 'sign_pause')
   self.loader:SetVisible(Kind.rect_, self.rect_paused_hash, isPaused)
@@ -152,7 +162,7 @@ end
 
 function screen:Skip()
   if not self.hasBegun or self.isOver or self.hasSkipped then return end
-  self:SetPause(false)
+  self:SetPause(false, true)
   self.hasSkipped = pvp:Skip()
 end
 
@@ -239,7 +249,7 @@ function screen:OnExit()
 end
 
 function screen:EndFight()
-  self:SetPause(false)
+  self:SetPause(false, true)        -- it does not go on
   self.fight, self.result, self.hasBegun = nil, nil, false
   Guide.End('contest')
 end
