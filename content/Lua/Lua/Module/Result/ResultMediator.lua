@@ -11,7 +11,7 @@ function screen:BuildUI()
     btn_first txt_first btn_second txt_second btn_replay txt_replay btn_close]])
   self.loader:BindBtn(self.btn_first_hash, function() if self.first then self.first() end end)
   self.loader:BindBtn(self.btn_second_hash, function() if self.second then self.second() end end)
-  self.loader:BindBtn(self.btn_replay_hash, function() self:Leave('BattlePVP', 'watch') end)
+  self.loader:BindBtn(self.btn_replay_hash, function() if self.third then self.third() end end)
   self.loader:BindBtn(self.btn_close_hash, function() self:Back() end)
 end
 
@@ -19,7 +19,7 @@ function screen:OnEnter()
   local contest = Screens.BattlePVP and Screens.BattlePVP.result
   local result = contest or Battle.result
   self.battle, self.home = contest and Screens.BattlePVP or Screens.BattlePVE, contest and 'Lineup' or 'Maps'
-  self.loader:SetImg(self.img_seal_hash, result.won and 'seal_won' or 'seal_lost')
+  self.loader:SetImg(self.img_seal_hash, (contest and 'seal_duel_' or 'seal_') .. (result.won and 'won' or 'lost'))
   EndMusic(result.won)
   Run(function()
     Wait(Stamped)
@@ -28,10 +28,13 @@ function screen:OnEnter()
   if contest then self:ShowContest(result) else self:ShowNight(result) end
 end
 
-function screen:ShowButtons(first, goFirst, second, goSecond)
-  self.first, self.second = goFirst, goSecond
+-- The third one is not always there.
+function screen:ShowButtons(first, goFirst, second, goSecond, third, goThird)
+  self.first, self.second, self.third = goFirst, goSecond, goThird
   self.loader:SetTxt(self.txt_first_hash, first)
   self.loader:SetTxt(self.txt_second_hash, second)
+  self.loader:SetTxt(self.txt_replay_hash, third or '')
+  self.loader:SetVisible(Kind.btn_, self.btn_replay_hash, third ~= nil)
 end
 
 function screen:AddRow(into, template, row, number, height)
