@@ -41,6 +41,7 @@ function screen:Begin(what)
   self.shape = Contests.LookAtTray()
   self.result, self.isOver, self.hasSkipped, self.areLeavesFlying = nil, false, false, nil
   self:StartFight(what)
+  self:LayTable()
   self:BeginHeads()
   self:BeginHelpers(what == 'examples')
   self.energy, self.seconds = nil, nil
@@ -65,6 +66,15 @@ function screen:StartFight(what)
   if what == 'examples' then return Duel.Example() end
   local record = what == 'watch' and Contests.Last() or nil
   if record then Duel.Start(nil, nil, record) else Duel.Start(Contests.Tray(), Contests.Foe()) end
+end
+
+-- On the right lies what the rival has brought along. The examples' has borrowed the tea king's things.
+function screen:LayTable()
+  local foe = Duel.record and Duel.record.foe or 3
+  for i = 1, #Trays do
+    local things = U.GetSceneGO('ground', 'ground/contest_' .. i)
+    if things then things.Active = i == foe end
+  end
 end
 
 function screen:ShowTexts()
