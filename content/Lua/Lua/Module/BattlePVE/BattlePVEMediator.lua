@@ -109,13 +109,13 @@ function screen:SetAuto(isAuto)
   self.loader:SetVisible(Kind.img_, self.img_auto_hash, isAuto)
 end
 
-function screen:SetPause(isPaused)
+function screen:SetPause(isPaused, isSilent)
   if isPaused == self.isPaused then return end
   if isPaused and (self.scene or self.hasBegun and Battle.over) then return end     -- the night waits for a scene anyway
   if self.openStand then self:CloseRing() end
   self.isPaused = isPaused
   if isPaused then bc:PauseBattle() else bc:ResumeBattle() end
-  U.GetAudioMgr():PlayAudio(isPaused and Pauses or Resumes)
+  if not isSilent then U.GetAudioMgr():PlayAudio(isPaused and Pauses or Resumes) end
   SoftenMusic(isPaused)
   self.loader:SetImg(self.img_pause_hash, isPaused and 'sign_play' or 'sign_pause')
   self.loader:SetVisible(Kind.rect_, self.rect_paused_hash, isPaused)
@@ -179,7 +179,7 @@ function screen:OnExit()
 end
 
 function screen:EndNight(scene)
-  self:SetPause(false)
+  self:SetPause(false, true)        -- it does not go on
   self:CloseRing()
   self:ShowHint(nil)
   self:EndScene()

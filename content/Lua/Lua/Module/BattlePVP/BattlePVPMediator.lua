@@ -144,11 +144,11 @@ function screen:SetAuto(isAuto)
   self.loader:SetVisible(Kind.img_, self.img_auto_hash, isAuto)
 end
 
-function screen:SetPause(isPaused)
+function screen:SetPause(isPaused, isSilent)
   if isPaused == self.isPaused or isPaused and (self.isOver or self.hasSkipped) then return end
   self.isPaused = isPaused
   if self.hasBegun then self:Freeze(isPaused) end
-  U.GetAudioMgr():PlayAudio(isPaused and Pauses or Resumes)
+  if not isSilent then U.GetAudioMgr():PlayAudio(isPaused and Pauses or Resumes) end
   SoftenMusic(isPaused)
   self.loader:SetImg(self.img_pause_hash, isPaused and 'sign_play' or 'sign_pause')
   self.loader:SetVisible(Kind.rect_, self.rect_paused_hash, isPaused)
@@ -162,7 +162,7 @@ end
 
 function screen:Skip()
   if not self.hasBegun or self.isOver or self.hasSkipped then return end
-  self:SetPause(false)
+  self:SetPause(false, true)
   self.hasSkipped = pvp:Skip()
 end
 
@@ -249,7 +249,7 @@ function screen:OnExit()
 end
 
 function screen:EndFight()
-  self:SetPause(false)
+  self:SetPause(false, true)        -- it does not go on
   self.fight, self.result, self.hasBegun = nil, nil, false
   Guide.End('contest')
 end
