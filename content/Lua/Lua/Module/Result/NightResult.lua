@@ -5,7 +5,7 @@ local Lamp = 1221
 local RowHeight, NarrowHeight, Longest = 52, 46, 0.94
 local UsualShares, UsualRows = 3, 5                 -- with more rows they move together
 local FirstShare, FirstLeak = 164, -36
-local FirstLamp, BetweenLamps, BetweenRows = 1.3, 0.45, 0.08     -- in time with the music
+local BetweenLamps, BetweenRows = 0.45, 0.08    -- lamps in time with the music
 
 local Share = {}
 Share.__index = Share
@@ -27,7 +27,10 @@ function screen:ShowNight(result)
   loader:SetTxt(self.txt_leak_hash, #result.leaks > 0 and Say('whoGotIn') or '')
   self:ShowNightButtons(result)
   self:ShowRows(result.shares, result.leaks)
-  self:LightLamps(result.stars)
+  for i = 1, 3 do
+    loader:SetVisible(Kind.img_, self['img_star' .. i .. '_hash'], true)
+    loader:SetImg(self['img_star' .. i .. '_hash'], 'lamp_off')
+  end
 end
 
 -- The guests stand below the helpers, and make room for more of them.
@@ -88,20 +91,14 @@ function screen:ShowLeaks(leaks, height)
   end
 end
 
+-- One by one, once the seal is down.
 function screen:LightLamps(stars)
-  for i = 1, 3 do
-    self.loader:SetVisible(Kind.img_, self['img_star' .. i .. '_hash'], true)
-    self.loader:SetImg(self['img_star' .. i .. '_hash'], 'lamp_off')
+  for i = 1, stars do
+    Wait(BetweenLamps)
+    if not self.first then return end
+    self.loader:SetImg(self['img_star' .. i .. '_hash'], 'lamp_on')
+    U.GetAudioMgr():PlayAudio(Lamp + i)
   end
-  Run(function()
-    Wait(FirstLamp)
-    for i = 1, stars do
-      if not self.first then return end
-      self.loader:SetImg(self['img_star' .. i .. '_hash'], 'lamp_on')
-      U.GetAudioMgr():PlayAudio(Lamp + i)
-      Wait(BetweenLamps)
-    end
-  end)
 end
 
 return screen

@@ -1,7 +1,9 @@
 -- The sheet that comes down after a battle: won or lost, what happened, and where to go from here.
 
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
-local Stamp, Stamped = 1221, 0.9      -- seconds until the seal has come down
+local Stamp = 1221
+local LastChord = 1.8       -- seconds into the piece for a battle that was won: the seal comes down on it
+local Hangs, Falling = 0.78, 0.14       -- seconds until the sheet hangs still; that the seal takes
 
 local screen = require 'Module/Result/ContestResult'    -- brings the functions for contests and nights along
 
@@ -21,11 +23,20 @@ function screen:OnEnter()
   self.battle, self.home = contest and Screens.BattlePVP or Screens.BattlePVE, contest and 'Lineup' or 'Maps'
   self.loader:SetImg(self.img_seal_hash, (contest and 'seal_duel_' or 'seal_') .. (result.won and 'won' or 'lost'))
   EndMusic(result.won)
-  Run(function()
-    Wait(Stamped)
-    if self.first then U.GetAudioMgr():PlayAudio(Stamp) end
-  end)
   if contest then self:ShowContest(result) else self:ShowNight(result) end
+  Run(function()
+    Wait(math.max(Hangs, result.won and LastChord - Falling - SinceEndMusic() or 0))
+    if not self.first then return end       -- on its way already
+    self:StampSeal()
+    if not contest then self:LightLamps(result.stars) end
+  end)
+end
+
+function screen:StampSeal()
+  self.loader:SetVisible(Kind.img_, self.img_seal_hash, true)
+  self.loader:PlayAnimByName('stamp')
+  Wait(Falling)
+  U.GetAudioMgr():PlayAudio(Stamp)
 end
 
 -- The third one is not always there.
@@ -47,7 +58,7 @@ function screen:Back() self:Leave(self.home) end
 
 -- The sheet is pulled up together with the battle below it. Another battle in the same place waits until it has gone.
 function screen:Leave(name, ...)
-  if not self.first then return end       -- on its way already
+  if not self.first then return end
   self.first, self.second = nil, nil
   local args, stays = { ... }, name == Shown()
   local function leave() self.battle:Leave(name, unpack(args)) end
