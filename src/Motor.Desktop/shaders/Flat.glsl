@@ -50,8 +50,14 @@ void main()
         else
             color.rgb += second.rgb * second.a * Soft.w;
     }
-    else if (all(lessThan(abs(Uv - 0.5 - Extra.zw) * 2.0, Extra.xy)))
-        discard;
+    else if (Extra.x > 0.0)
+    {
+        // A hole, as round as its sides allow, with a soft edge.
+        vec2 pixel = fwidth(Uv), size = Extra.xy / pixel / 2.0;
+        float radius = max(min(size.x, size.y), 0.001);
+        vec2 corner = abs(Uv - 0.5 - Extra.zw) / pixel - size + radius;
+        color.a *= smoothstep(0.8, 1.0, length(max(corner, 0.0)) / radius);
+    }
 
     color.rgb = mix(color.rgb, Blend.rgb, Blend.a);
     color.a *= inside(World.x, Clip.x, Clip.z, Soft.x) * inside(World.y, Clip.y, Clip.w, Soft.y);

@@ -30,7 +30,11 @@ public static class Engine
     internal static InputFrame Input { get; private set; } = new();
 
     /// <summary>May be called before Start, with the same options: the files of the first scene are read while the window opens.</summary>
-    public static void Prepare(EngineOptions options) => Loading.Prepare(options);
+    public static void Prepare(EngineOptions options)
+    {
+        Options = options;
+        Loading.Prepare(options);
+    }
 
     public static void Start(Backend backend, EngineOptions options)
     {

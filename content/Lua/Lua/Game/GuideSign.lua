@@ -4,6 +4,7 @@ local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Speaks = 1218
 local Rim, Gap, Margin = 8, 24, 24      -- of light around the hole; between hole and bubble; at the screen's edge
 local Padding, Least, Tag = 20, 72, 60  -- of the bubble: around its lines, at least, and for the tag below
+local Helper = 100                      -- as wide and as high as he is seen, from his feet up
 local HandHeight, Inside = 72, 6        -- of the hand, and how far its fingertip reaches into the hole
 local guide = U.GetGuideMgr()
 
@@ -28,16 +29,28 @@ function Sign:Say(text, isNew)
   if isNew then U.GetAudioMgr():PlayAudio(Speaks) end
 end
 
--- The bubble stands where there is more room, beside the hole or whatever else from left to right must be seen, or so far
--- above that.
+-- The bubble stands beside the hole or whatever else from left to right must be seen, or so far above that: where there is
+-- more room, unless a helper would be hidden there.
 function Sign:Place(left, right, above)
   local at, size, screen = guide.PosRectTouch, guide.SizeRectTouch, U.GetScreenSize()
   left, right = math.min(left or at.x, at.x - size.x / 2), math.max(right or at.x, at.x + size.x / 2)
   U.SetRectSize(self.hole, size.x + 2 * Rim, size.y + 2 * Rim)
   U.SetRectLocalPos(self.hole, at.x, at.y, 0)
-  local x = left + right > 0 and left - Gap - self.width / 2 or right + Gap + self.width / 2
+  local x, other = left - Gap - self.width / 2, right + Gap + self.width / 2
+  if left + right <= 0 then x, other = other, x end
   local low, high = Margin + Tag + self.height / 2 - screen.y / 2, screen.y / 2 - Margin - self.height / 2
-  U.SetRectLocalPos(self.hint, x, math.max(low, math.min(high, at.y + (above or 0))), 0)
+  local y = math.max(low, math.min(high, at.y + (above or 0)))
+  local fits = math.abs(other) + self.width / 2 + Margin <= screen.x / 2
+  if fits and self:Hides(x, y) and not self:Hides(other, y) then x = other end
+  U.SetRectLocalPos(self.hint, x, y, 0)
+end
+
+-- Whether the bubble would lie over one of those who help.
+function Sign:Hides(x, y)
+  for _, helper in ipairs(self.getHelpers and self.getHelpers() or {}) do
+    local isBeside = math.abs(helper.x - x) > (self.width + Helper) / 2
+    if not isBeside and helper.y + Helper > y - self.height / 2 and helper.y < y + self.height / 2 then return true end
+  end
 end
 
 -- The fingertip touches the hole from below, or from above where the screen ends: what it points at is seen whole.
