@@ -4,7 +4,7 @@ local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Speaks = 1218
 local Rim, Gap, Margin = 8, 24, 24      -- of light around the hole; between hole and bubble; at the screen's edge
 local Padding, Least, Tag = 20, 72, 60  -- of the bubble: around its lines, at least, and for the tag below
-local Helper = 100                      -- as wide and as high as he is seen, from his feet up
+local Width, Top, Bottom = 100, 100, 60 -- of one who helps: above his stand, and with the tag below it
 local HandHeight, Inside = 72, 6        -- of the hand, and how far its fingertip reaches into the hole
 local guide = U.GetGuideMgr()
 
@@ -48,8 +48,8 @@ end
 -- Whether the bubble would lie over one of those who help.
 function Sign:Hides(x, y)
   for _, helper in ipairs(self.getHelpers and self.getHelpers() or {}) do
-    local isBeside = math.abs(helper.x - x) > (self.width + Helper) / 2
-    if not isBeside and helper.y + Helper > y - self.height / 2 and helper.y < y + self.height / 2 then return true end
+    local isNear = math.abs(helper.x - x) < (self.width + Width) / 2
+    if isNear and helper.y + Top > y - self.height / 2 and helper.y - Bottom < y + self.height / 2 then return true end
   end
 end
 
