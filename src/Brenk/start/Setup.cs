@@ -26,7 +26,7 @@ public static class Setup
         if (host == "" || Uri.TryCreate($"http://{host}", UriKind.Absolute, out var url) && url is { PathAndQuery: "/", UserInfo: "", Fragment: "" })
             return host;
 
-        throw new FormatException($"\"{address}\" is no server. One is written like this: localhost:8000");
+        throw new FormatException($"\"{address}\" is no server's address. One looks like this: localhost:8000");
     }
 
     /// <summary>To be called when the engine has started: without its first scene there would be an empty window, and nobody to say why.</summary>

@@ -92,7 +92,7 @@ public sealed class ContestHudTests : IDisposable
         Battle.Pause();
         mGame.Run("SetLanguage('en')");
         PVPRenderCtrl.Instance.CheckShowSkillCastInfo(Mine, Mine.SkillData!.GetSkillById(30012)!);
-        mGame.RunUntil(() => Scenes.Find("SkillCastInfoAtk")?.GetInChildren<Label>(inactive: false) is { Text: "Shades" }, 60);
+        mGame.RunUntil(() => Scenes.Find("SkillCastInfoAtk")?.GetInChildren<Label>(inactive: false) is { Text: "Shadows" }, 60);
         mGame.RunUntil(() => Scenes.Find("SkillCastInfoAtk") == null, 90);
         Battle.Resume();
     }
