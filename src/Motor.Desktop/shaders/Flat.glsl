@@ -52,11 +52,10 @@ void main()
     }
     else if (Extra.x > 0.0)
     {
-        // A hole, as round as its sides allow, with a soft edge.
-        vec2 pixel = fwidth(Uv), size = Extra.xy / pixel / 2.0;
-        float radius = max(min(size.x, size.y), 0.001);
-        vec2 corner = abs(Uv - 0.5 - Extra.zw) / pixel - size + radius;
-        color.a *= smoothstep(0.8, 1.0, length(max(corner, 0.0)) / radius);
+        // A hole with round corners and a soft edge. Its sides lie at 1.
+        vec2 from = (Uv - 0.5 - Extra.zw) * 2.0 / Extra.xy;
+        from *= from;
+        color.a *= smoothstep(0.5, 1.0, dot(from, from));
     }
 
     color.rgb = mix(color.rgb, Blend.rgb, Blend.a);

@@ -64,7 +64,7 @@ function drag.point(sign)
   end
   guide:_setTouchSize(120, 130)
   guide:_doSceneNormal(0, 50)
-  sign:Place(nil, nil, Above)
+  sign:Place(nil, nil, Above, U.GetRectLocalPos(guest.PosCurrent, Motor.Camera.Main))
   sign:PointTo(guest.PosCurrent)
   if drag.guest ~= guest.ID or U.GetTime() > drag.again then
     drag.guest, drag.again = guest.ID, U.GetTime() + HandSeconds        -- he walks on, and the hand follows him

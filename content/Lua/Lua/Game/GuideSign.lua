@@ -2,9 +2,9 @@
 
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Speaks = 1218
-local Rim, Gap, Margin = 8, 24, 24      -- of light around the hole; between hole and bubble; at the screen's edge
+local Rim, Gap, Margin = 12, 24, 24     -- of light around the hole; between hole and bubble; at the screen's edge
 local Padding, Least, Tag = 20, 72, 60  -- of the bubble: around its lines, at least, and for the tag below
-local Width, Top, Bottom = 100, 100, 60 -- of one who helps: above his stand, and with the tag below it
+local Width, Top, Bottom = 100, 100, 60 -- of a helper: above his stand, and with the tag below it
 local HandHeight, Inside = 72, 6        -- of the hand, and how far its fingertip reaches into the hole
 local guide = U.GetGuideMgr()
 
@@ -26,30 +26,40 @@ function Sign:Say(text, isNew)
   self.width = loader:GetWidth(Kind.rect_, self.rect_hint_hash)
   self.height = math.max(Least, loader:GetTextPreferredHeight(self.txt_hint_hash) + Padding)
   U.SetRectSize(self.hint, self.width, self.height)
+  self.side = nil
   if isNew then U.GetAudioMgr():PlayAudio(Speaks) end
 end
 
 -- The bubble stands beside the hole or whatever else from left to right must be seen, or so far above that: where there is
--- more room, unless a helper would be hidden there.
-function Sign:Place(left, right, above)
+-- more room, unless it would hide a helper or guest there.
+function Sign:Place(left, right, above, guest)
   local at, size, screen = guide.PosRectTouch, guide.SizeRectTouch, U.GetScreenSize()
   left, right = math.min(left or at.x, at.x - size.x / 2), math.max(right or at.x, at.x + size.x / 2)
   U.SetRectSize(self.hole, size.x + 2 * Rim, size.y + 2 * Rim)
   U.SetRectLocalPos(self.hole, at.x, at.y, 0)
-  local x, other = left - Gap - self.width / 2, right + Gap + self.width / 2
-  if left + right <= 0 then x, other = other, x end
   local low, high = Margin + Tag + self.height / 2 - screen.y / 2, screen.y / 2 - Margin - self.height / 2
   local y = math.max(low, math.min(high, at.y + (above or 0)))
-  local fits = math.abs(other) + self.width / 2 + Margin <= screen.x / 2
-  if fits and self:Hides(x, y) and not self:Hides(other, y) then x = other end
-  U.SetRectLocalPos(self.hint, x, y, 0)
+  local sides = { left - Gap - self.width / 2, right + Gap + self.width / 2 }
+  local function fits(side) return math.abs(sides[side]) + self.width / 2 + Margin <= screen.x / 2 end
+  local function hides(side) return self:Hides(sides[side], y, guest) end
+
+  local side = left + right > 0 and 1 or 2
+  if self.side and fits(self.side) then side = self.side end
+  local other = 3 - side
+  if hides(side) and fits(other) and not hides(other) then
+    self.side = other                           -- and there it stays, whoever walks on
+    side = other
+  end
+  U.SetRectLocalPos(self.hint, sides[side], y, 0)
 end
 
--- Whether the bubble would lie over one of those who help.
-function Sign:Hides(x, y)
-  for _, helper in ipairs(self.getHelpers and self.getHelpers() or {}) do
-    local isNear = math.abs(helper.x - x) < (self.width + Width) / 2
-    if isNear and helper.y + Top > y - self.height / 2 and helper.y - Bottom < y + self.height / 2 then return true end
+-- Whether the bubble would lie over one of those who help, or over this guest.
+function Sign:Hides(x, y, guest)
+  local seen = self.getHelpers and self.getHelpers() or {}
+  seen[#seen + 1] = guest
+  for _, one in ipairs(seen) do
+    local isNear = math.abs(one.x - x) < (self.width + Width) / 2
+    if isNear and one.y + Top > y - self.height / 2 and one.y - Bottom < y + self.height / 2 then return true end
   end
 end
 
