@@ -24,7 +24,7 @@ try
         new("shapes", In("Art/effects"), into => EffectShapes.Make(content, into)),
         new("models", In("Art/models.json", "bullets.json", "effects.json"), into => Models.Build(content, into.Folder)),
         new("battle numbers", [SystemFont.Bold], BattleNumbers.Make),
-        new("grounds", In("Numbers/maps.json", "Art/models.json", "Art/effects/glow.png"), into => Ground.MakeAll(content, into)),
+        new("grounds", In("Numbers/maps.json", "Art/models.json", "Art/ground", "Art/effects/glow.png"), into => Ground.MakeAll(content, into)),
     ],
     [
         new("check", null, into => Check.All(content, output, into)),

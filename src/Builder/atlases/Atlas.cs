@@ -17,7 +17,14 @@ public sealed class Atlas(string name)
         picture.SpreadColours(Gap * 2);
         picture.Save(into.PathOf($"atlas/{name}.png"));
         foreach (var (material, shader) in materials)
-            into.Write($"atlas/{material}Mat.mat", Material(shader, pixelsPerUnit));
+            into.Write($"atlas/{material}Mat.mat", Material(shader, pixelsPerUnit, $"atlas/{name}.png"));
+    }
+
+    /// <summary>A material for a picture that stays as it is, with the piece as its only sprite.</summary>
+    public void MakeOf(Output into, Piece piece, string picture, int pixelsPerUnit, string shader)
+    {
+        mPlaced.Add(new(piece.Names[0], 0, 0, piece));
+        into.Write($"atlas/{name}Mat.mat", Material(shader, pixelsPerUnit, picture));
     }
 
     /// <summary>The rows of the table that finds the atlas of a picture.</summary>
@@ -60,9 +67,9 @@ public sealed class Atlas(string name)
         }
     }
 
-    string Material(string shader, int pixelsPerUnit)
+    string Material(string shader, int pixelsPerUnit, string picture)
     {
-        var text = new StringBuilder($"{{ \"shader\": \"{shader}\", \"_MainTex\": \"atlas/{name}.png\", \"sprites\": {{");
+        var text = new StringBuilder($"{{ \"shader\": \"{shader}\", \"_MainTex\": \"{picture}\", \"sprites\": {{");
         foreach (var p in mPlaced)
         {
             text.Append(p == mPlaced[0] ? "\n" : ",\n")

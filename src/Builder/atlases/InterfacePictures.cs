@@ -1,6 +1,6 @@
 namespace Builder;
 
-/// <summary>The pictures of the interface: atlases of pieces, single icons, and the table that says which atlas has a picture.</summary>
+/// <summary>The pictures of the interface: atlases of pieces, those that stay files, and the table that says which atlas has a picture.</summary>
 sealed class InterfacePictures(string content, Output into)
 {
     const string PieceFile = "Art/ui/pieces.json", AtlasFile = "atlases.json";
@@ -26,19 +26,12 @@ sealed class InterfacePictures(string content, Output into)
         foreach (var (name, piece) in mLayout.SecondNames.Where(names => !mPieces.ContainsKey(names.Value)))
             into.Problem(AtlasFile, name, $"there is no picture \"{piece}\"");
 
-        foreach (var icon in mPieces.Keys.Where(IsIcon))
-        {
-            if (Load(icon) == null)
-                continue;
-
-            foreach (var name in NamesOf(icon))
-                into.Copy(PictureFile(icon), $"atlas/icon/{name}.png");
-        }
+        Parallel.ForEach(mPieces.Keys.Where(StaysFile), Keep);
 
         var views = mLayout.Views.SelectMany(view => view.Value).ToHashSet();
         var atlases = new Dictionary<string, IEnumerable<string>>(mLayout.Views.Select(v => KeyValuePair.Create(v.Key, v.Value.AsEnumerable())))
         {
-            ["ui"] = mPieces.Keys.Where(name => !IsIcon(name) && !views.Contains(name)),
+            ["ui"] = mPieces.Keys.Where(name => !StaysFile(name) && !views.Contains(name)),
         };
         var rows = atlases.AsParallel().AsOrdered().SelectMany(atlas => MakeAtlas(atlas.Key, atlas.Value)).ToList();
         into.Write("Config/Json/Atlas.txt", $"{{\n{string.Join(",\n", rows)}\n}}\n");
@@ -46,6 +39,20 @@ sealed class InterfacePictures(string content, Output into)
 
     // Units and their tricks. They are shown one at a time, so each is a file of its own.
     static bool IsIcon(string name) => name.StartsWith("head_") || name.StartsWith("unit_") || int.TryParse(name, out _);
+
+    bool StaysFile(string name) => IsIcon(name) || mPieces[name].Alone;
+
+    // Scripts find it by its name, templates through a material of the same name.
+    void Keep(string name)
+    {
+        if (Load(name) is not { } piece)
+            return;
+
+        foreach (var known in piece.Names)
+            into.Copy(PictureFile(name), $"atlas/icon/{known}.png");
+        if (!IsIcon(name))
+            new Atlas(name).MakeOf(into, piece, $"atlas/icon/{name}.png", 100 * Scale, "UI/Default");
+    }
 
     // What is far and misty anyway is kept at half its size: no one sees it, and it is most of what the first screen has to load.
     List<string> MakeAtlas(string name, IEnumerable<string> names)
@@ -91,7 +98,8 @@ sealed class InterfacePictures(string content, Output into)
 
     static T Read<T>(string content, string file) => JsonFile.Read<T>(Path.Combine(content, file));
 
-    sealed record Measures(int[] Size, int Margin, int[]? Borders);
+    /// <param name="Alone">A large picture that is shown by itself: as a file of its own it takes a fifth of the room.</param>
+    sealed record Measures(int[] Size, int Margin, int[]? Borders, bool Alone = false);
     /// <param name="Views">Atlases of their own, so that a screen loads only what it shows. All else is in "ui".</param>
     /// <param name="HalfSize">Atlases kept at half the size of their pictures.</param>
     /// <param name="Copies">Small pieces that lie in a view as well, so that its screen can do without "ui".</param>

@@ -1,17 +1,18 @@
 namespace Builder;
 
 /// <summary>A picture of the ground while it is painted, addressed by places in the world.</summary>
-/// <param name="scale">Pixels a unit.</param>
-sealed class Canvas(float left, float below, float right, float above, int scale = 44)
+sealed class Canvas(float left, float below, float right, float above)
 {
-    readonly Vector3[] mTones = new Vector3[Width(left, right, scale) * Width(below, above, scale)];
-    readonly int mWidth = Width(left, right, scale);
+    const int Scale = 44;       // pixels a unit
 
-    static int Width(float from, float to, int scale) => (int)MathF.Round((to - from) * scale);
+    readonly Vector3[] mTones = new Vector3[Width(left, right) * Width(below, above)];
+    readonly int mWidth = Width(left, right);
+
+    static int Width(float from, float to) => (int)MathF.Round((to - from) * Scale);
 
     int Height => mTones.Length / mWidth;
 
-    Vector2 Place(int x, int y) => new(left + (x + 0.5f) / scale, above - (y + 0.5f) / scale);
+    Vector2 Place(int x, int y) => new(left + (x + 0.5f) / Scale, above - (y + 0.5f) / Scale);
 
     /// <summary>Paints every pixel anew, from what is there and its place.</summary>
     public void Paint(Func<Vector3, Vector2, Vector3> tone) => Parallel.For(0, Height, y =>
@@ -32,15 +33,15 @@ sealed class Canvas(float left, float below, float right, float above, int scale
             var share = Math.Clamp(Vector2.Dot(at - from, way) / way.LengthSquared(), 0, 1);
             var half = float.Lerp(width, endWidth, share) / 2;
             var distance = Vector2.Distance(at, from + way * share);
-            pixel = Tone.Mix(pixel, color, opacity * Tone.Step(half + 0.5f / scale, half - 0.5f / scale, distance));
+            pixel = Tone.Mix(pixel, color, opacity * Tone.Step(half + 0.5f / Scale, half - 0.5f / Scale, distance));
         });
     }
 
     /// <summary>Changes the pixels of a square.</summary>
     public void Around(Vector2 middle, float reach, Brush brush)
     {
-        var (x0, x1) = (Math.Max(0, (int)((middle.X - reach - left) * scale)), Math.Min(mWidth - 1, (int)((middle.X + reach - left) * scale)));
-        var (y0, y1) = (Math.Max(0, (int)((above - middle.Y - reach) * scale)), Math.Min(Height - 1, (int)((above - middle.Y + reach) * scale)));
+        var (x0, x1) = (Math.Max(0, (int)((middle.X - reach - left) * Scale)), Math.Min(mWidth - 1, (int)((middle.X + reach - left) * Scale)));
+        var (y0, y1) = (Math.Max(0, (int)((above - middle.Y - reach) * Scale)), Math.Min(Height - 1, (int)((above - middle.Y + reach) * Scale)));
         for (var y = y0; y <= y1; y++)
         {
             for (var x = x0; x <= x1; x++)

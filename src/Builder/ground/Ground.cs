@@ -7,7 +7,7 @@ static class Ground
     {
         var recipes = Recipes.Load(Path.Combine(content, "Art/models.json"));
         Parallel.ForEach(Map.LoadAll(content), map => Make(map, recipes, into));
-        TeaTray.Make(into);
+        ContestTable.Make(content, into);
 
         into.Copy(Path.Combine(content, "Art/effects/glow.png"), "Ground/glow.png");
     }

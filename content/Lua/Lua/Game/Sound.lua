@@ -1,43 +1,42 @@
 -- Music that comes in softly, and the switch for all that is heard. The choice is kept between starts.
 
 local U = Brenk.UtilLua
-local Loading, Rising = 1, 2      -- seconds
+local Menu, Won, Lost = 1001, 1004, 1005
+local Rising = 2                -- seconds
 local playing
+local piece, began = -1, 0      -- the short one after a battle, and when it was heard last
 
 function PlayMusic(id, rising)
   if id == playing then return end
   playing = id
 
   local audio = U.GetAudioMgr()
-  audio:CloseBgAudio()            -- the piece before fades out by itself
+  audio:CloseBgAudio()          -- the piece before fades out by itself
+  audio:FadeByAutoID(piece)
+  audio:SetBgVolume(0)          -- from the first tone on
   audio:PlayBgById(id, true)
-  Run(function()
-    -- Nothing tells when the music has been loaded, so it is kept silent for as long as that may take.
-    local loaded = U.GetTime() + Loading
-    while U.GetTime() < loaded do
-      audio:SetBgVolume(0)
-      Wait(0)
-    end
-    audio:SetFadeInSeconds(rising or Rising)
-  end)
+  audio:SetFadeInSeconds(rising or Rising)
 end
 
 -- A battle is over: its music makes room for a short piece, after which that of the house comes back. Only the first call counts.
-local Menu, Won, Lost = 1001, 1004, 1005
-local Short, Slowly = 4, 3      -- seconds
-local ends = 0
+local Short, Slowly = 5, 3      -- seconds
 
 function EndMusic(isWon)
-  if not playing then return end
-  playing, ends = nil, ends + 1
-  local audio, number = U.GetAudioMgr(), ends
+  if not playing or playing == Menu then return end
+  local audio, now = U.GetAudioMgr(), U.GetTime()
+  playing, began = nil, now
   audio:CloseBgAudio()
-  audio:PlayAudio(isWon and Won or Lost)
+  piece = audio:PlayAudio(isWon and Won or Lost)
   Run(function()
     Wait(Short)
-    if not playing and number == ends then PlayMusic(Menu, Slowly) end
+    if playing or began ~= now then return end
+    piece = -1                  -- its last tones may still ring
+    PlayMusic(Menu, Slowly)
   end)
 end
+
+-- Seconds since the short piece began: the seal falls on its last chord.
+function SinceEndMusic() return U.GetTime() - began end
 
 -- While a battle stands still its music steps back.
 local Sinking, Returning, Half = 0.3, 1, 0.5
@@ -49,11 +48,11 @@ function SoftenMusic(soft)
   audio:SetFadeInSeconds(soft and 0 or Returning)
   if not soft then return end
   Run(function()
-    local began, share = U.GetTime(), 0
+    local time, before, share = U.GetTime(), audio.BgVolume, 0
     while isSoft and share < 1 do
       Wait(0)
-      share = math.min(1, (U.GetTime() - began) / Sinking)
-      if isSoft then audio:SetBgVolume(1 - share * Half) end
+      share = math.min(1, (U.GetTime() - time) / Sinking)
+      if isSoft then audio:SetBgVolume(before + (Half - before) * share) end
     end
   end)
 end

@@ -12,6 +12,9 @@ public sealed partial class AudioMgr
     float BgFadeOutStartTime, BgFadeOutStartVolume;
     float FadeInSeconds, FadeInSecondsTemp;
 
+    // What was wished before the track was there.
+    float? mFirstVolume;
+
     /// <summary>Plays a track; the one before fades out. Those before that are forgotten if wished.</summary>
     public void PlayBgById(int id, bool isClearStack)
     {
@@ -36,10 +39,10 @@ public sealed partial class AudioMgr
             GameMgr.Loader.LoadAsyncAsset(path, (res, _) => OnBgLoaded(res, priority, configId, OribgVolume));
     }
 
-    // Another track may have been asked for meanwhile.
+    // Another track may have been asked for meanwhile, or none.
     void OnBgLoaded(Resource res, int priority, int configId, float volume)
     {
-        if (res.Path != mCurBgPath)
+        if (res.Path != mCurBgPath || IsCloseBg)
             return;
 
         if (res.Obj is not AudioClip)
@@ -58,10 +61,9 @@ public sealed partial class AudioMgr
 
         CloseBgAudio();
         Bg = new AudioItem(mAutoId++, res.Path) { Priority = priority, ConfigId = configId };
-        Bg.Play(Owner, res, volume, loop: true);
+        Bg.Play(Owner, res, mFirstVolume ?? volume, loop: true);
+        mFirstVolume = null;
         mBgIdStack.Push(configId);
-        if (IsCloseBg)
-            Bg.Source!.Pause();
     }
 
     /// <summary>Back to the track before this one.</summary>
@@ -127,23 +129,37 @@ public sealed partial class AudioMgr
         ClosePrevBg();
     }
 
-    /// <summary>Switches music on again: the track that was asked for last.</summary>
+    /// <summary>Switches music on again: the track that was asked for last. It comes in softly.</summary>
     public void OpenBg()
     {
         IsCloseBg = false;
-        if (Bg != null && (Bg.ConfigId == mCurrentBgId || mCurrentBgId == 0))
+        var isWanted = Bg != null && (Bg.ConfigId == mCurrentBgId || mCurrentBgId == 0);
+        if (isWanted ? Bg!.IsPlaying : mCurrentBgId == 0)
+            return;
+
+        SetFadeInSeconds(BG_FADE_DURATION);
+        if (isWanted)
         {
-            if (!Bg.IsPlaying)
-                Bg.Source!.Play();
+            Bg!.Source!.Volume = 0;
+            Bg.Source.Play();
         }
-        else if (mCurrentBgId != 0)
+        else
+        {
+            mFirstVolume = 0;
             PlayBgById(mCurrentBgId, false);
+        }
     }
 
+    /// <summary>How loud the music is, or will begin.</summary>
+    public float BgVolume => Bg is { IsPlaying: true } ? Bg.Source!.Volume : mFirstVolume ?? 1;
+
+    /// <summary>What is not heard yet begins so loud.</summary>
     public void SetBgVolume(float volume)
     {
         if (Bg is { IsPlaying: true })
             Bg.Source!.Volume = volume;
+        if (Bg is not { IsPlaying: true } || Bg.Path != mCurBgPath)
+            mFirstVolume = volume;
     }
 
     /// <summary>Raises the music to its full volume, in so many seconds. It never makes it quieter: lower the volume first.</summary>

@@ -14,18 +14,28 @@ public sealed class MusicTests(RunningGame game) : IDisposable
     public void ABattleEndsWithAShortPieceThenTheHouseHumsAgain()
     {
         game.Run("PlayMusic(1002)");
+        game.RunUntil(() => Heard.Contains("1002"));
+        Assert.True(AudioMgr.Instance.BgVolume < 0.05f);    // from its first tone on
         game.Step(10 * Second);
         Assert.Equal(["1002"], Heard);
+        Assert.Equal(1, AudioMgr.Instance.BgVolume);
 
         game.Run("EndMusic(true) EndMusic(true)");          // the battle and its result both say so
         game.Step(3 * Second);
         Assert.Equal(["1004"], Heard);
         game.Step(5 * Second);
         Assert.Equal(["1001"], Heard);
+        game.Run("EndMusic(true)");                         // a sheet that comes late leaves the house its music
+        game.Step(2 * Second);
+        Assert.Equal(["1001"], Heard);
 
-        // Whoever fights again at once hears that battle's music, and no other.
-        game.Run("EndMusic(false) PlayMusic(1003)");
-        game.Step(10 * Second);
+        // Whoever fights again at once hears that battle's music, and soon no other.
+        game.Run("PlayMusic(1002) EndMusic(false)");
+        game.RunUntil(() => Heard.Contains("1005"));
+        game.Run("PlayMusic(1003)");
+        game.Step(3 * Second);
+        Assert.Equal(["1003"], Heard);
+        game.Step(5 * Second);
         Assert.Equal(["1003"], Heard);
     }
 }

@@ -109,13 +109,13 @@ function screen:SetAuto(isAuto)
   self.loader:SetVisible(Kind.img_, self.img_auto_hash, isAuto)
 end
 
-function screen:SetPause(isPaused)
+function screen:SetPause(isPaused, isSilent)
   if isPaused == self.isPaused then return end
   if isPaused and (self.scene or self.hasBegun and Battle.over) then return end     -- the night waits for a scene anyway
   if self.openStand then self:CloseRing() end
   self.isPaused = isPaused
   if isPaused then bc:PauseBattle() else bc:ResumeBattle() end
-  U.GetAudioMgr():PlayAudio(isPaused and Pauses or Resumes)
+  if not isSilent then U.GetAudioMgr():PlayAudio(isPaused and Pauses or Resumes) end
   SoftenMusic(isPaused)
   self.loader:SetImg(self.img_pause_hash, isPaused and 'sign_play' or 'sign_pause')
   self.loader:SetVisible(Kind.rect_, self.rect_paused_hash, isPaused)
@@ -149,10 +149,12 @@ end
 
 -- A leaf for each life that is left flies from the store to the jar.
 function screen:BringLeaves(done)
-  EndMusic(true)
   local path = self.map.lines[1]
   local goal = path[#path]
-  FlyLeaves(self.loader, { goal[1], LeafHeight, goal[2] }, self.loader:GetGO(Kind.img_, self.img_jar_hash), Battle.Lives(), done)
+  FlyLeaves(self.loader, { goal[1], LeafHeight, goal[2] }, self.loader:GetGO(Kind.img_, self.img_jar_hash), Battle.Lives(), function()
+    EndMusic(true)          -- not before: the sheet has to be there for its last chord
+    done()
+  end)
 end
 
 -- To another screen, or to another night. The same map stays where it is.
@@ -179,7 +181,7 @@ function screen:OnExit()
 end
 
 function screen:EndNight(scene)
-  self:SetPause(false)
+  self:SetPause(false, true)        -- it does not go on
   self:CloseRing()
   self:ShowHint(nil)
   self:EndScene()

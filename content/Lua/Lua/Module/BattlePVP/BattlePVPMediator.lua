@@ -7,6 +7,7 @@ local MenuMusic, FightMusic = 1001, 1003
 local LastSeconds, CupFull, Faints, Pauses, Resumes = 1231, 1232, 1361, 617, 618
 local Late, Ticking = 15, 10            -- seconds before the end
 local Cups, Speeds = 5, 2
+local Apart = 72                        -- buttons at the top
 local Mine, Theirs = 0, 1
 
 local screen = require 'Module/BattlePVP/Helpers'       -- brings the functions for them and for the heads along
@@ -41,6 +42,7 @@ function screen:Begin(what)
   self.shape = Contests.LookAtTray()
   self.result, self.isOver, self.hasSkipped, self.areLeavesFlying = nil, false, false, nil
   self:StartFight(what)
+  self:LayTable()
   self:BeginHeads()
   self:BeginHelpers(what == 'examples')
   self.energy, self.seconds = nil, nil
@@ -67,6 +69,15 @@ function screen:StartFight(what)
   if record then Duel.Start(nil, nil, record) else Duel.Start(Contests.Tray(), Contests.Foe()) end
 end
 
+-- On the right lies what the rival has brought along. The examples' has borrowed the tea king's things.
+function screen:LayTable()
+  local foe = Duel.record and Duel.record.foe or 3
+  for i = 1, #Trays do
+    local things = U.GetSceneGO('ground', 'ground/contest_' .. i)
+    if things then things.Active = i == foe end
+  end
+end
+
 function screen:ShowTexts()
   local loader = self.loader
   loader:SetTxt(self.txt_auto_hash, Say('auto'))
@@ -76,7 +87,11 @@ function screen:ShowTexts()
   loader:SetTxt(self.txt_watching_hash, Say('watching'))
   loader:SetVisible(Kind.rect_, self.rect_watching_hash, Duel.isWatching)
   loader:SetVisible(Kind.btn_, self.btn_auto_hash, not Duel.isWatching)
-  U.SetRectLocalPos(loader:GetGO(Kind.btn_, self.btn_speed_hash), Duel.isWatching and -196 or -268, -44, 0)
+
+  -- Who only watches has no button for tricks: the two beside it move up.
+  local right = Duel.isWatching and Apart or 0
+  U.SetRectLocalPos(loader:GetGO(Kind.btn_, self.btn_speed_hash), -196 + right, -44, 0)
+  U.SetRectLocalPos(loader:GetGO(Kind.btn_, self.btn_skip_hash), -268 + right, -44, 0)
 end
 
 function screen:Tick()
@@ -134,11 +149,11 @@ function screen:SetAuto(isAuto)
   self.loader:SetVisible(Kind.img_, self.img_auto_hash, isAuto)
 end
 
-function screen:SetPause(isPaused)
+function screen:SetPause(isPaused, isSilent)
   if isPaused == self.isPaused or isPaused and (self.isOver or self.hasSkipped) then return end
   self.isPaused = isPaused
   if self.hasBegun then self:Freeze(isPaused) end
-  U.GetAudioMgr():PlayAudio(isPaused and Pauses or Resumes)
+  if not isSilent then U.GetAudioMgr():PlayAudio(isPaused and Pauses or Resumes) end
   SoftenMusic(isPaused)
   self.loader:SetImg(self.img_pause_hash, isPaused and 'sign_play' or 'sign_pause')
   self.loader:SetVisible(Kind.rect_, self.rect_paused_hash, isPaused)
@@ -152,7 +167,7 @@ end
 
 function screen:Skip()
   if not self.hasBegun or self.isOver or self.hasSkipped then return end
-  self:SetPause(false)
+  self:SetPause(false, true)
   self.hasSkipped = pvp:Skip()
 end
 
@@ -201,7 +216,6 @@ function screen:BringLeaves()
   local fight, count = self.fight, countStanding(Mine)
   if count == 0 or self.areLeavesFlying ~= nil then return end
   self.areLeavesFlying = true
-  EndMusic(true)
   FlyLeaves(self.loader, { 0, 1, 0 }, self.loader:GetGO(Kind.txt_, self.txt_time_hash), count, function()
     if self.fight == fight then self.areLeavesFlying = false end
   end)
@@ -239,7 +253,7 @@ function screen:OnExit()
 end
 
 function screen:EndFight()
-  self:SetPause(false)
+  self:SetPause(false, true)        -- it does not go on
   self.fight, self.result, self.hasBegun = nil, nil, false
   Guide.End('contest')
 end
