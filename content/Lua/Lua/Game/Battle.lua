@@ -9,6 +9,7 @@ local SoldFor = 0.6
 local SecondsToShowOff = 15     -- that a tower has nobody to shoot at
 local BossBar = 3
 local FlagHeight = 2.9
+local JarBreaks = 0.6           -- seconds that its sound has for itself
 
 Battle = {}
 
@@ -220,7 +221,12 @@ On('BattleCheckEnd', function()
       U.OpenFacade('Result', false)
     end)
   end
-  if lost then U.PlayLoserAnim(show) else screen:BringLeaves(show) end
+  if not lost then return screen:BringLeaves(show) end
+  U.PlayLoserAnim(show)
+  Run(function()
+    Wait(JarBreaks)
+    if screen.night == night then EndMusic(false) end
+  end)
 end)
 
 -- Nothing of it is left for the next one.
