@@ -7,6 +7,7 @@ namespace Builder;
 /// <param name="DeadSound">A row of Art/audio/audio.json.</param>
 /// <param name="Height">How high it flies.</param>
 /// <param name="Skill">A row of CfgSkill.</param>
+/// <param name="HurtSound">Its cry when it is hit, a row like DeadSound; 0: it stays silent.</param>
 sealed record Guest(
     int Id, string Name, float Hp, float Speed, int PhyDef, int MagDef, int DefenseType, int Lives, int Coins, int Energy, int Bar, int DeadSound,
-    float Height = 0, int Skill = 0);
+    float Height = 0, int Skill = 0, int HurtSound = 0);
