@@ -25,6 +25,9 @@ add {
   use1004     = { zh = '串成行', en = 'Rows' },
   use1005     = { zh = '催帮手', en = 'Speeds all' },
 
+  -- over the sum of a trick
+  ['绝招']    = { zh = '绝招', en = 'Trick' },
+
   -- the tricks, as the tables call them
   ['一注沸汤'] = { zh = '一注沸汤', en = 'Boiling jet' },
   ['炭雨']    = { zh = '炭雨', en = 'Ember rain' },
