@@ -114,7 +114,7 @@ function Battle.Place(id, stand, level, showUp)
   bc:AddSkillById(tower, data.trick, 1)
   if level > 1 then bc:SetSkillRange(tower, data.normal[level], 0.5 * (level - 1)) end
   bc:AddEntity(tower)
-  Battle.towers[stand] = { id = id, level = level, entity = tower }
+  Battle.towers[stand] = { id = id, level = level, entity = tower, isComing = tower.ShowUp == FromAbove }
 end
 
 local function pay(price)

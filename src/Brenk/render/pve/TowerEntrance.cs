@@ -18,12 +18,13 @@ public sealed class TowerEntrance : TweenComp
     static readonly (float, float, float)[] Growing =
         [(0, 1.16f, 0.68f), (0.06f, 1.16f, 0.68f), (0.10f, 0.82f, 1.38f), (0.12f, 1.14f, 0.84f), (0.10f, 0.97f, 1.05f), (0.10f, 1, 1)];
 
+    readonly AttributeTower mTower;
     readonly SceneObject mModel;
     readonly Vector3 mSize, mPlace;
 
     public TowerEntrance(AttributeTower tower, SceneObject node, SceneObject model)
     {
-        (mModel, mSize, mPlace) = (model, model.LocalScale, tower.PosCurrent);
+        (mTower, mModel, mSize, mPlace) = (tower, model, model.LocalScale, tower.PosCurrent);
         switch (tower.ShowUp)
         {
             case FromAbove or FromBelow:
@@ -41,11 +42,13 @@ public sealed class TowerEntrance : TweenComp
 
     public bool IsComing { get; private set; }
 
+    /// <summary>It gives as it comes down. The scripts hear of it.</summary>
     void Land()
     {
         IsComing = false;
         RaiseDust(mPlace);
         Squash(Landing);
+        Facade.DispatchLuaCtrl(ConstCtrl.TowerLanded, mTower.ID);
     }
 
     /// <summary>Somebody heavy has come or gone.</summary>
