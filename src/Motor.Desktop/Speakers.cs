@@ -9,6 +9,9 @@ namespace Motor;
 /// <summary>Plays sounds through the system's default device. Without one the game is silent, and nothing else changes.</summary>
 internal sealed unsafe class Speakers : ISound, IDisposable
 {
+    // 46 ms: with half of it, sound crackles while other programs keep all cores busy.
+    const string SamplesAtOnce = "2048";
+
     // The system's sound thread finds them by number. It may not wait for anyone who waits for a stream: it holds one itself.
     static readonly ConcurrentDictionary<int, Voice> Voices = [];
     static int last;
@@ -28,9 +31,7 @@ internal sealed unsafe class Speakers : ISound, IDisposable
             return 0;
 
         var number = ++last;
-        var voice = new Voice(clip, stream, loop, (int)(from * clip.Rate) * clip.Channels);
-        Voices[number] = voice;
-        SDL_SetAudioStreamGain(stream, volume);
+        Voices[number] = new Voice(clip, stream, loop, (int)(from * clip.Rate) * clip.Channels, volume);
         SDL_SetAudioStreamGetCallback(stream, &Feed, number);
         SDL_BindAudioStream(device, stream);
         return number;
@@ -41,7 +42,7 @@ internal sealed unsafe class Speakers : ISound, IDisposable
         if (!Voices.TryGetValue(voice, out var found))
             return;
 
-        SDL_SetAudioStreamGain(found.Stream, volume);
+        found.Volume = volume;
         if (found.IsPaused == paused)
             return;
 
@@ -52,21 +53,24 @@ internal sealed unsafe class Speakers : ISound, IDisposable
             SDL_BindAudioStream(device, found.Stream);
     }
 
+    /// <summary>What is heard goes out softly, but within a moment.</summary>
     public void Stop(int voice)
     {
         if (!Voices.TryGetValue(voice, out var found))
             return;
 
-        SDL_DestroyAudioStream(found.Stream);                        // waits for a feeding that is under way
-        Voices.TryRemove(voice, out _);
+        if (found is { IsHeard: true, IsPaused: false })
+            found.IsLeaving = true;
+        else
+            Remove(voice, found);
     }
 
-    public float Taken(int voice) => Voices.TryGetValue(voice, out var found) && !found.HasEnded ? found.Taken : -1;
+    public float Taken(int voice) => Voices.TryGetValue(voice, out var found) && found is { HasEnded: false, IsLeaving: false } ? found.Taken : -1;
 
     public void Dispose()
     {
-        foreach (var voice in Voices.Keys)
-            Stop(voice);
+        foreach (var (number, voice) in Voices)
+            Remove(number, voice);
         if (isOpen && device != 0)
             SDL_CloseAudioDevice(device);
     }
@@ -78,8 +82,10 @@ internal sealed unsafe class Speakers : ISound, IDisposable
             return device != 0;
 
         isOpen = true;
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, SamplesAtOnce);
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        SDL_ResetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES);         // a microphone answers sooner without it
         if (device == 0)
             Log.Info($"No sound device, the game stays silent: {SDL_GetError()}");
         return device != 0;
@@ -90,8 +96,14 @@ internal sealed unsafe class Speakers : ISound, IDisposable
         foreach (var (number, voice) in Voices)
         {
             if (voice.HasEnded && SDL_GetAudioStreamAvailable(voice.Stream) <= 0)
-                Stop(number);
+                Remove(number, voice);
         }
+    }
+
+    static void Remove(int number, Voice voice)
+    {
+        SDL_DestroyAudioStream(voice.Stream);                        // waits for a feeding that is under way
+        Voices.TryRemove(number, out _);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -101,10 +113,15 @@ internal sealed unsafe class Speakers : ISound, IDisposable
             Voices.GetValueOrDefault((int)number)?.Feed(wanted / sizeof(short));
     }
 
-    sealed class Voice(AudioClip clip, SDL_AudioStream* stream, bool loop, int position)
+    sealed class Voice(AudioClip clip, SDL_AudioStream* stream, bool loop, int position, float volume)
     {
+        readonly Loudness loudness = new(clip.Rate, clip.Channels, volume);
+
         public SDL_AudioStream* Stream => stream;
+        public float Volume { get; set; } = volume;
         public bool IsPaused { get; set; }
+        public bool IsHeard { get; private set; }
+        public bool IsLeaving { get; set; }
         public bool HasEnded { get; private set; }
 
         /// <summary>In seconds.</summary>
@@ -112,8 +129,9 @@ internal sealed unsafe class Speakers : ISound, IDisposable
 
         public void Feed(int samples)
         {
+            IsHeard = true;
             var all = clip.Samples;
-            while (samples > 0 && all.Length > 0)
+            while (samples > 0 && all.Length > 0 && !(IsLeaving && loudness.IsSilent))
             {
                 if (position >= all.Length)
                 {
@@ -122,7 +140,7 @@ internal sealed unsafe class Speakers : ISound, IDisposable
                     position = 0;
                 }
 
-                var part = all.Slice(position, Math.Min(samples, all.Length - position));
+                var part = loudness.Apply(all.Slice(position, Math.Min(samples, all.Length - position)), IsLeaving ? 0 : Volume);
                 fixed (short* data = part)
                     SDL_PutAudioStreamData(stream, (nint)data, part.Length * sizeof(short));
                 position += part.Length;

@@ -63,10 +63,17 @@ sealed class UnitCheck(string content, string output, TableCheck tables, HashSet
         Text(GuestFile, id, $"why{id}");
         Picture(GuestFile, id, $"head_{id}");
         File(GuestFile, id, $"Battle/Role/{id}.tmpl");
-        if (tables.Row("CfgAudio", guest.DeadSound) == null)
-            into.Problem(GuestFile, $"{id}", $"deadSound: there is no sound {guest.DeadSound} in Art/audio/audio.json");
+        Sound(id, "deadSound", guest.DeadSound);
+        if (guest.HurtSound > 0)
+            Sound(id, "hurtSound", guest.HurtSound);
         if (guest.Skill > 0 && tables.Row("CfgSkill", guest.Skill) == null)
             into.Problem(GuestFile, $"{id}", $"there is no row {guest.Skill} in CfgSkill");
+    }
+
+    void Sound(int guest, string field, int sound)
+    {
+        if (tables.Row("CfgAudio", sound) == null)
+            into.Problem(GuestFile, $"{guest}", $"{field}: there is no sound {sound} in Art/audio/audio.json");
     }
 
     void Text(string file, int id, string key)

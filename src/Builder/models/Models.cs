@@ -38,7 +38,7 @@ public static class Models
         Parallel.For(0, units.Length, i =>
         {
             var (folder, id, recipe) = units[i];
-            var model = new UnitModel(recipes.Find(recipe), recipes.Sculpt(recipe));
+            var model = new UnitModel(id, recipes.Find(recipe), recipes.Sculpt(recipe));
             GlbFile.Write(Path.Combine(output, "Model", id + ".glb"), [model.Body], model.Clips());
             Json.Write(UnitTemplate.Of(id, model), output, $"{folder}/{id}.tmpl");
             points[i] = UnitTemplate.PointsOf(model);

@@ -19,10 +19,13 @@ sealed class Pose
 }
 
 /// <summary>A unit on the strings of its motions. They may pull any node; those the unit lacks move nothing.</summary>
-sealed class Puppet(string gait, IEnumerable<string> nodes)
+sealed class Puppet(string name, string gait, IEnumerable<string> nodes)
 {
     readonly Dictionary<string, Pose> mPoses = nodes.ToDictionary(node => node, _ => new Pose());
     readonly Pose mNothing = new();
+
+    /// <summary>The number that tables give it.</summary>
+    public string Name { get; } = name;
 
     public string Gait { get; } = gait;
     public IReadOnlyDictionary<string, Pose> Poses => mPoses;

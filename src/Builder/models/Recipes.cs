@@ -54,8 +54,8 @@ public sealed class Recipes
     {
         if (!Kinds.Contains(recipe.Kind))
             throw new FormatException($"{File}: {name}: there is no kind \"{recipe.Kind}\", only {string.Join(", ", Kinds)}");
-        if (!Motions.Gaits.ContainsKey(recipe.Gait))
-            throw new FormatException($"{File}: {name}: there is no gait \"{recipe.Gait}\", only {string.Join(", ", Motions.Gaits.Keys)}");
+        if (!Gaits.All.ContainsKey(recipe.Gait))
+            throw new FormatException($"{File}: {name}: there is no gait \"{recipe.Gait}\", only {string.Join(", ", Gaits.All.Keys)}");
         foreach (var node in recipe.Nodes.Where(node => node.Value.Length != 3))
             throw new FormatException($"{File}: {name}: the node \"{node.Key}\" has not three numbers");
 

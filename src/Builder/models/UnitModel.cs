@@ -6,12 +6,13 @@ namespace Builder;
 /// <summary>A unit as the game loads it: the tree of its nodes, its clips and the points where things happen.</summary>
 sealed class UnitModel
 {
+    readonly string mId;
     readonly Recipe mRecipe;
     readonly Sculpture mSculpture;
 
-    public UnitModel(Recipe recipe, Sculpture sculpture)
+    public UnitModel(string id, Recipe recipe, Sculpture sculpture)
     {
-        (mRecipe, mSculpture) = (recipe, sculpture);
+        (mId, mRecipe, mSculpture) = (id, recipe, sculpture);
         Body = NodeOf("body", Vector3.Zero);
         foreach (var name in sculpture.Shapes.Keys.Where(name => name != "body" && !name.EndsWith(".eyes")))
             Body.Children.Add(NodeOf(name, PivotOf(name)));
@@ -41,7 +42,7 @@ sealed class UnitModel
         }
 
         Add(Body);
-        return Film.Shoot(new Puppet(mRecipe.Gait, rest.Keys), rest);
+        return Film.Shoot(new Puppet(mId, mRecipe.Gait, rest.Keys), rest);
     }
 
     ModelNode NodeOf(string name, Vector3 pivot)

@@ -91,8 +91,7 @@ public sealed class AudioSource : Component
             return;
 
         Engine.Backend.Sound.Stop(voice);
-        (isPaused, IsPlaying, position) = (false, false, 0);
-        Voices.Remove(this);
+        Finish();
     }
 
     internal override void Deactivated() => Stop();
@@ -106,6 +105,13 @@ public sealed class AudioSource : Component
         if (Loop && clip.Length > 0)
             position %= clip.Length;
         else
-            Stop();
+            Finish();
+    }
+
+    // At its natural end the device is not told to stop: it still has to play the last tones.
+    void Finish()
+    {
+        (isPaused, IsPlaying, position) = (false, false, 0);
+        Voices.Remove(this);
     }
 }

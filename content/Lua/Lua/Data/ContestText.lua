@@ -63,6 +63,7 @@ add {
   tryAttack   = { zh = '时辰一到算输，多带能打的。', en = 'When time runs out, you lose: bring harder hitters.' },
   tryFront    = { zh = '前排太软，让岩骨或陈墨顶着。', en = 'Your front is soft: put Rock or Old Cake there.' },
   tryCamp     = { zh = '对面%s最凶，带上%s，%s克%s。', en = 'Their %s hurt you most. Bring %s: %s beats %s.' },
+  trySwap     = { zh = '%s该站前排，%s站后排。', en = '%s belongs in front, %s behind.' },
   tryHealer   = { zh = '没人治伤，带上茉露。', en = 'Nobody heals: bring Jasmine.' },
   tryPlaces   = { zh = '换换站位再来。', en = 'Try other places.' },
   camp1       = { zh = '火', en = 'fire' },

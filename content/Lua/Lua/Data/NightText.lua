@@ -70,6 +70,7 @@ add {
   others      = { zh = '其他', en = 'Others' },
   again       = { zh = '再守一次', en = 'Once more' },
   nextMap     = { zh = '下一处', en = 'Next' },
+  contestOpen = { zh = '斗茶开了', en = '<size=18>Tea contest\nis open</size>' },
   otherMap    = { zh = '换一处', en = 'Maps' },
 
   why2001     = { zh = '来得又密又快。', en = 'They come in crowds.' },

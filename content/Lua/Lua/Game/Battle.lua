@@ -9,6 +9,7 @@ local SoldFor = 0.6
 local SecondsToShowOff = 15     -- that a tower has nobody to shoot at
 local BossBar = 3
 local FlagHeight = 2.9
+local JarBreaks = 0.6           -- seconds that its sound has for itself
 
 Battle = {}
 
@@ -83,7 +84,8 @@ function Battle.Enemy(id, hpPercent)
   enemy.ViewAssetPath, enemy.Name, enemy.Height = 'Battle/Role/' .. id .. '.tmpl', data.name, data.height or 0
   enemy:InitHp(math.ceil(data.hp * Battle.map.hpFactor * hpPercent / 100))
   enemy.PhysicalDefense, enemy.MagicDefense, enemy.AttackType, enemy.DefenseType = data.phyDef, data.magDef, 1, data.defenseType
-  enemy.ConsumeLife, enemy.Energy, enemy.HpBarType, enemy.DeadAudioId = data.lives, data.energy, data.bar, data.deadSound
+  enemy.ConsumeLife, enemy.Energy, enemy.HpBarType = data.lives, data.energy, data.bar
+  enemy.HurtAudioId, enemy.DeadAudioId = data.hurtSound or 0, data.deadSound
   enemy:SetColliderSize(1.6, 1.8, 1.6, enemy.Height, 0.5)
   enemy:SetMoveSpeed(data.speed)
   if data.skill then bc:AddNormalSkill(enemy, data.skill, 1, -1, -1) end
@@ -219,7 +221,12 @@ On('BattleCheckEnd', function()
       U.OpenFacade('Result', false)
     end)
   end
-  if lost then U.PlayLoserAnim(show) else screen:BringLeaves(show) end
+  if not lost then return screen:BringLeaves(show) end
+  U.PlayLoserAnim(show)
+  Run(function()
+    Wait(JarBreaks)
+    if screen.night == night then EndMusic(false) end
+  end)
 end)
 
 -- Nothing of it is left for the next one.

@@ -2,7 +2,7 @@
 
 local U = Brenk.UtilLua
 local proxy = U.GetBattleProxy()
-local Rows, RowsAboveLeaks, LeakRows = 5, 3, 3      -- that the result has room for
+local Rows, ShareRows, LeakRows = 6, 5, 3           -- that the result has room for: in all, for helpers, for guests
 
 -- So many lives left light the first lantern, the second and the third.
 LivesForLanterns = { 1, 5, 9 }
@@ -83,5 +83,5 @@ function GetOutcome(won)
   local leaks, stars = getLeaks(), won and getStars(lives) or 0
   if won then Progress.Won(Battle.map.id, stars, lives, seconds) end
   return { won = won, map = Battle.map.id, stars = stars, lives = lives, seconds = seconds, wave = math.max(1, Battle.Wave()),
-    leaks = leaks, shares = getShares(#leaks > 0 and RowsAboveLeaks or Rows) }
+    leaks = leaks, shares = getShares(math.min(ShareRows, Rows - #leaks)) }
 end

@@ -6,6 +6,7 @@ local CastTrick = 5         -- among the events of a record
 local FewTricks = 3
 local Front = 3             -- the first places of a tray
 local Rock, Jasmine, Cake = 3001, 3005, 3006
+local AtHand = 10           -- whoever reaches no further belongs in front
 
 -- Who is taken along against a camp, and is of the camp that beats it.
 local Answers = { [1] = { 3004, 3005 }, [2] = { 3002 }, [3] = { 3003 }, [4] = { 3001, 3006 } }
@@ -39,11 +40,25 @@ local function getWorst(tray, dealt)
   end
 end
 
+-- Somebody who stands behind and belongs in front, and who takes his place there.
+local function getMisplaced(tray)
+  local front, behind
+  for place, id in ipairs(tray) do
+    local spirit = Spirits[id]
+    local isInFront, belongsInFront = place <= Front, spirit and spirit.range <= AtHand
+    if spirit and isInFront and not belongsInFront then behind = behind or spirit end
+    if spirit and belongsInFront and not isInFront then front = front or spirit end
+  end
+  if behind then return front, behind end
+end
+
 local function getAdvice(record, dealtByRivals, isAuto)
   local tray = record.tray
   if not isAuto and countTricks(record) < FewTricks then return Say('tryTricks') end
   if pvp:GetCurBattleTime() < 1 then return Say('tryAttack') end
   if not has(tray, Rock, Front) and not has(tray, Cake, Front) then return Say('tryFront') end
+  local front, behind = getMisplaced(tray)
+  if front then return Say('trySwap', Say(front.name), Say(behind.name)) end
   local worst, answer = getWorst(tray, dealtByRivals)
   if worst then
     return Say('tryCamp', Say(worst.name), Say(answer.name), Say('camp' .. answer.camp), Say('camp' .. worst.camp))
@@ -51,7 +66,7 @@ local function getAdvice(record, dealtByRivals, isAuto)
   return Say(has(tray, Jasmine) and 'tryPlaces' or 'tryHealer')
 end
 
--- Each of the player's spirits, the best first: who dealt and healed most.
+-- Each of the player's spirits, the best first. Who heals also deals, so healing counts half.
 local function getRows(dealt, taken, healed)
   local rows = {}
   for i, id in ipairs(Duel.ids) do
@@ -59,7 +74,7 @@ local function getRows(dealt, taken, healed)
     rows[i] = { spirit = spirit, dealt = dealt[spirit.id] or 0, taken = taken[spirit.id] or 0, healed = healed[spirit.id] or 0 }
   end
   table.sort(rows, function(a, b)
-    local left, right = a.dealt + a.healed, b.dealt + b.healed
+    local left, right = a.dealt + a.healed / 2, b.dealt + b.healed / 2
     return left > right or left == right and a.spirit.id < b.spirit.id
   end)
   return rows

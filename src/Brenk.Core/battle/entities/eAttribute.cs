@@ -205,6 +205,7 @@ public static class eAttribute
 
     public const int Sign = 500;
     public const int AudioIDWithMonsterBorn = 501;
+    public const int HurtAudioId = 502;
 
     public const int Config = 50000;
 }

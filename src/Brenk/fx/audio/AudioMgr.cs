@@ -13,9 +13,7 @@ public sealed partial class AudioMgr : SingletonMonoBehaviour<AudioMgr>
     // By their play ids, also those that still load.
     readonly Dictionary<int, AudioItem> mSounds = [];
     readonly SoundLimits mLimits = new();
-
-    // What was heard once stays loaded, and begins at once the next time.
-    readonly HashSet<Resource> mKept = [];
+    readonly SoundStock mStock = new();
     int mAutoId = 1;
 
     internal bool IsCloseBg { get; private set; }
@@ -24,7 +22,7 @@ public sealed partial class AudioMgr : SingletonMonoBehaviour<AudioMgr>
     protected override void InitMono()
     {
         base.InitMono();
-        mLimits.Load();
+        mLimits.Load(mStock);
         Gamer.Get<CompTimer>()!.EveryFrame(1, OnFrameLogic);
     }
 
@@ -81,7 +79,7 @@ public sealed partial class AudioMgr : SingletonMonoBehaviour<AudioMgr>
 
         var item = new AudioItem(id, path) { Priority = priority, IsCheck = isCheckClose, Callback = callback, Limit = mLimits.Of(path) };
         mSounds[id] = item;
-        GameMgr.Loader.LoadAsyncAsset(path, (res, _) => OnLoaded(item, res));
+        GameMgr.Loader.LoadAsyncAsset(item.Limit?.Recordings.Next(path) ?? path, (res, _) => OnLoaded(item, res));
         return id;
     }
 
@@ -95,15 +93,15 @@ public sealed partial class AudioMgr : SingletonMonoBehaviour<AudioMgr>
             DestoryItem(item);
         else if (res.Obj is not AudioClip clip)
         {
-            Logger.LogError($"error {item.Path} {res.Obj}");
+            Logger.LogError($"error {res.Path} {res.Obj}");
             EndLater(item, 0);
         }
         else if (!mLimits.Take(item, mSounds))
             EndLater(item, 0);
         else
         {
-            if (mKept.Add(res))
-                res.Retain();
+            mStock.Keep(res);
+            item.Limit?.Recordings.Heard(res.Path);
             CloseAudioByPriority(item.Priority);
             item.Play(Owner, res, volume: 1, loop: false);
             EndLater(item, clip.Length + PLAY_TIME_OFFSET);

@@ -12,5 +12,7 @@ sealed class SoundLimit
     /// <summary>A shot, a hit or a cry: battles have them by the dozen.</summary>
     public bool IsCrowd { get; init; }
 
+    public required Recordings Recordings { get; init; }
+
     public float LastStart { get; set; } = float.NegativeInfinity;
 }

@@ -12,11 +12,13 @@ sealed class SoundLimits
     readonly Dictionary<string, SoundLimit> mLimits = [];
     float mLastOfCrowd = float.NegativeInfinity;
 
-    /// <summary>Until the list is there, everything may be heard.</summary>
-    public void Load() => GameMgr.Loader.LoadAsyncAsset(ListPath, (res, _) =>
+    /// <summary>Until the list is there, everything may be heard. Then the sounds themselves follow.</summary>
+    public void Load(SoundStock stock) => GameMgr.Loader.LoadAsyncAsset(ListPath, (res, _) =>
     {
-        foreach (var sound in Json.Deserialize(res.GetTxt()) as List<object?> ?? [])
-            Add((Dictionary<string, object?>)sound!);
+        Dictionary<string, object?>[] sounds = [.. (Json.Deserialize(res.GetTxt()) as List<object?> ?? []).Cast<Dictionary<string, object?>>()];
+        foreach (var sound in sounds)
+            Add(sound);
+        stock.Load(new Queue<string>(sounds.Where(sound => !sound.ContainsKey("loop")).Select(sound => GetPath(sound["number"]))));
     });
 
     void Add(Dictionary<string, object?> sound)
@@ -25,16 +27,20 @@ sealed class SoundLimits
         if (!sound.TryGetValue("gap", out var gap))
             return;
 
+        var variants = sound.GetValueOrDefault("variants") as List<object?> ?? [];
+        string[] paths = [.. variants.Prepend(sound["number"]).Select(GetPath)];
         var limit = new SoundLimit
         {
             Gap = UtilObject.ToFloat(gap),
             Voices = UtilObject.ToInt(sound["voices"]),
             IsCrowd = CrowdGroups.Contains(sound["group"]),
+            Recordings = new Recordings(paths, sound.ContainsKey("inOrder")),
         };
-        mLimits[AudioMgr.GetPath(UtilObject.ToInt(sound["number"]))] = limit;
-        foreach (var variant in sound.GetValueOrDefault("variants") as List<object?> ?? [])
-            mLimits[AudioMgr.GetPath(UtilObject.ToInt(variant))] = limit;
+        foreach (var path in paths)
+            mLimits[path] = limit;
     }
+
+    static string GetPath(object? number) => AudioMgr.GetPath(UtilObject.ToInt(number));
 
     public SoundLimit? Of(string path) => mLimits.GetValueOrDefault(path);
 

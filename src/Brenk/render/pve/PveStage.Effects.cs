@@ -5,7 +5,11 @@ public sealed partial class PveStage
 {
     const string Ball = "Battle/Pendant/EnenyFx.tmpl";
 
+    // In the moment of the blow only the blow would be heard: busy battles leave out one of two such sounds.
+    const float CrySeconds = 0.08f;
+
     Resource? mBallRes;
+    float mNextCry;
 
     /// <summary>Holds what this battle throws about. It goes with the battle.</summary>
     SceneObject? mMoments;
@@ -51,6 +55,22 @@ public sealed partial class PveStage
     public override void DramaOver() => CommonCutSceneController.DramaCallBack();
 
     public override void Sound(int id) => AudioMgr.Instance.PlayAudio(id);
+
+    /// <summary>One guest at a time, and only if the blow has left him standing.</summary>
+    void Cry(AttributeEnemy hurt)
+    {
+        if (Clock.Real < mNextCry || BattleProxy.Instance.IsGuaji())
+            return;
+
+        mNextCry = Clock.Real + CrySeconds;
+        var guest = new EntityRef<AttributeEnemy>(hurt);
+        Gamer.Get<CompTimer>()!.RunTime(CrySeconds, _ =>
+        {
+            if (guest.Value is { IsDead: false, HurtAudioId: var cry })
+                Sound(cry);
+        });
+    }
+
     public override void Shake(float seconds, float x, float z, Curve curve) => MainCamera.Instance.ShakeCamera(seconds, x, z, curve);
 
     /// <summary>Without a ball to carry it, the energy is there at once.</summary>

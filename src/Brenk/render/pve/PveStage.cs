@@ -48,7 +48,13 @@ public sealed partial class PveStage : Stage
     public override void Refresh(AttributeEntity entity) => Views.SafeGetEntityBy(entity)?.OnFrame();
     public override Vector3 Point(AttributeEntity entity, eHangingPoint point) => Views.GetPoint(point, entity);
 
-    public override void Flash(AttributeEntity entity) => Views.SetColorAutoRestore(entity);
+    public override void Flash(AttributeEntity entity)
+    {
+        Views.SetColorAutoRestore(entity);
+        if (entity is AttributeEnemy { HurtAudioId: > 0 } guest)
+            Cry(guest);
+    }
+
     public override void PlayClip(AttributeEntity entity, string clip) => Views.SafeGetEntityBy(entity)?.ComAnimation?.PlayFromStart(clip);
     public override void HitStop(AttributeEntity entity, int frames, float ratio) => Views.SafeGetEntityBy(entity)?.ComAnimation?.SetSlowFrame(frames, ratio);
 

@@ -11,6 +11,7 @@ public sealed class AudioTests : IDisposable
         3:{"audio":1204,"type":1,"priority":5},
         4:{"audio":1205,"type":1,"priority":6},
         5:{"audio":1206,"type":1,"priority":0},
+        6:{"audio":1132,"type":1,"priority":0},
         11:{"audio":1001,"OribgVolume":1.0},
         12:{"audio":1002,"OribgVolume":0.5},
         13:{"audio":1003,"OribgVolume":1.0}
@@ -123,6 +124,28 @@ public sealed class AudioTests : IDisposable
         Assert.Single(Heard);
         mGame.Step(2 * 60);
         Assert.Equal(10, mEnded);
+    }
+
+    /// <summary>None comes twice running. The lid's hits climb, so they go in order.</summary>
+    [Fact]
+    public void ASoundTakesTurnsInItsRecordings()
+    {
+        string[] presses = [.. Enumerable.Range(0, 12).Select(_ => Next(1))];
+        Assert.All(presses.Zip(presses.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.Equal(["601", "6011", "6012"], presses.Distinct().Order());
+
+        string[] hits = [.. Enumerable.Range(0, 6).Select(_ => Next(6))];
+        Assert.Equal(["1132", "11321", "11322", "1132", "11321", "11322"], [.. hits.SkipWhile(name => name != "1132"), .. hits.TakeWhile(name => name != "1132")]);
+    }
+
+    string Next(int id)
+    {
+        var sound = Play(id);
+        mGame.RunUntil(() => Heard.Length == 1);
+        var name = Heard[0];
+        Audio.CloseByAutoID(sound);
+        mGame.Step(10);
+        return name;
     }
 
     [Fact]

@@ -149,10 +149,12 @@ end
 
 -- A leaf for each life that is left flies from the store to the jar.
 function screen:BringLeaves(done)
-  EndMusic(true)
   local path = self.map.lines[1]
   local goal = path[#path]
-  FlyLeaves(self.loader, { goal[1], LeafHeight, goal[2] }, self.loader:GetGO(Kind.img_, self.img_jar_hash), Battle.Lives(), done)
+  FlyLeaves(self.loader, { goal[1], LeafHeight, goal[2] }, self.loader:GetGO(Kind.img_, self.img_jar_hash), Battle.Lives(), function()
+    EndMusic(true)          -- not before: the sheet has to be there for its last chord
+    done()
+  end)
 end
 
 -- To another screen, or to another night. The same map stays where it is.

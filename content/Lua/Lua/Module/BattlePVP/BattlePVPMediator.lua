@@ -211,7 +211,6 @@ function screen:BringLeaves()
   local fight, count = self.fight, countStanding(Mine)
   if count == 0 or self.areLeavesFlying ~= nil then return end
   self.areLeavesFlying = true
-  EndMusic(true)
   FlyLeaves(self.loader, { 0, 1, 0 }, self.loader:GetGO(Kind.txt_, self.txt_time_hash), count, function()
     if self.fight == fight then self.areLeavesFlying = false end
   end)

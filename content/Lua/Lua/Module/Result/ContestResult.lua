@@ -50,13 +50,12 @@ function screen:ShowContestButtons(result)
     Contests.KeepFoe(result.foe + 1)
     self:Leave('BattlePVP')
   end
+  local third, watch = result.foe and Say('watchAgain') or nil, function() self:Leave('BattlePVP', 'watch') end
   if result.won then
-    self:ShowButtons(Say(next and 'nextFoe' or 'changeTray'), next or change, Say('fightAgain'), again)
+    self:ShowButtons(Say(next and 'nextFoe' or 'changeTray'), next or change, Say('fightAgain'), again, third, watch)
   else
-    self:ShowButtons(Say('fightAgain'), again, Say('changeTray'), change)
+    self:ShowButtons(Say('fightAgain'), again, Say('changeTray'), change, third, watch)
   end
-  self.loader:SetVisible(Kind.btn_, self.btn_replay_hash, result.foe ~= nil)
-  self.loader:SetTxt(self.txt_replay_hash, Say('watchAgain'))
 end
 
 return screen

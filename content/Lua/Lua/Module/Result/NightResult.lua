@@ -3,7 +3,9 @@
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Lamp = 1221
 local RowHeight, NarrowHeight, Longest = 52, 46, 0.94
-local FirstLamp, BetweenLamps, BetweenRows = 1.3, 0.45, 0.08     -- in time with the music
+local UsualShares, UsualRows = 3, 5                 -- with more rows they move together
+local FirstShare, FirstLeak = 164, -36
+local BetweenLamps, BetweenRows = 0.45, 0.08    -- lamps in time with the music
 
 local Share = {}
 Share.__index = Share
@@ -24,9 +26,21 @@ function screen:ShowNight(result)
   loader:SetTxt(self.txt_share_hash, Say('whoWorked'))
   loader:SetTxt(self.txt_leak_hash, #result.leaks > 0 and Say('whoGotIn') or '')
   self:ShowNightButtons(result)
-  self:ShowShares(result.shares)
-  self:ShowLeaks(result.leaks)
-  self:LightLamps(result.stars)
+  self:ShowRows(result.shares, result.leaks)
+  for i = 1, 3 do
+    loader:SetVisible(Kind.img_, self['img_star' .. i .. '_hash'], true)
+    loader:SetImg(self['img_star' .. i .. '_hash'], 'lamp_off')
+  end
+end
+
+-- The guests stand below the helpers, and make room for more of them.
+function screen:ShowRows(shares, leaks)
+  local height = math.max(#shares, UsualShares) + #leaks > UsualRows and NarrowHeight or RowHeight
+  local y = math.min(FirstLeak, FirstShare - height * #shares - 44)
+  U.SetRectLocalPos(self.loader:GetGO(Kind.txt_, self.txt_leak_hash), 104, y + 42, 0)
+  U.SetRectLocalPos(self.loader:GetGO(Kind.rect_, self.rect_leak_hash), 130, y, 0)
+  self:ShowShares(shares, height)
+  self:ShowLeaks(leaks, height)
 end
 
 function screen:ShowNightButtons(result)
@@ -35,15 +49,18 @@ function screen:ShowNightButtons(result)
   local other = function() if hasNext then self:Leave('BattlePVE', result.map + 1) else self:Leave('Maps') end end
   local otherName = Say(hasNext and 'nextMap' or 'otherMap')
   if result.won then
-    self:ShowButtons(otherName, other, Say('again'), again)
+    local news = not Contests.HasLast() and Say('contestOpen') or nil       -- until he has tried it
+    self:ShowButtons(otherName, other, Say('again'), again, news, function() self:Leave('Lineup') end)
   else
     self:ShowButtons(Say('again'), again, otherName, other)
   end
 end
 
-function screen:ShowShares(shares)
+function screen:ShowShares(shares, height)
+  local most = 1
+  for _, share in ipairs(shares) do most = math.max(most, share.part) end
   for number, share in ipairs(shares) do
-    local row = self:AddRow(self.rect_share_hash, 'UI/Result/share.tmpl', setmetatable({}, Share), number, RowHeight)
+    local row = self:AddRow(self.rect_share_hash, 'UI/Result/share.tmpl', setmetatable({}, Share), number, height)
     if share.id then row.loader:SetImg(row.img_icon_hash, 'head_' .. share.id) end
     row.loader:SetVisible(Kind.img_, row.img_icon_hash, share.id ~= nil)
     row.loader:SetTxt(row.txt_name_hash, share.id and Say(Towers[share.id].name) or Say('others'))
@@ -51,7 +68,7 @@ function screen:ShowShares(shares)
     Run(function()
       Wait(0.6 + BetweenRows * number)
       if not self.first then return end
-      row.loader:SetSldValueAnim(row.sld_share_hash, Longest * share.part / shares[1].part, 0.5)
+      row.loader:SetSldValueAnim(row.sld_share_hash, Longest * share.part / most, 0.5)
       row.loader:SetTxt(row.txt_value_hash, share.part .. ' %')
     end)
   end
@@ -64,9 +81,9 @@ local function adviceOn(leak)
   return leak.answer and why .. Say(leak.hasAnswer and 'askMore' or 'ask', Say(Towers[leak.answer].name)) or why
 end
 
-function screen:ShowLeaks(leaks)
+function screen:ShowLeaks(leaks, height)
   for number, leak in ipairs(leaks) do
-    local row = self:AddRow(self.rect_leak_hash, 'UI/Result/leak.tmpl', setmetatable({}, Leak), number, #leaks > 2 and NarrowHeight or RowHeight)
+    local row = self:AddRow(self.rect_leak_hash, 'UI/Result/leak.tmpl', setmetatable({}, Leak), number, height)
     if leak.id then row.loader:SetImg(row.img_icon_hash, 'head_' .. leak.id) end
     row.loader:SetVisible(Kind.img_, row.img_icon_hash, leak.id ~= nil)
     row.loader:SetTxt(row.txt_count_hash, '−' .. leak.lives)
@@ -74,20 +91,14 @@ function screen:ShowLeaks(leaks)
   end
 end
 
+-- One by one, once the seal is down.
 function screen:LightLamps(stars)
-  for i = 1, 3 do
-    self.loader:SetVisible(Kind.img_, self['img_star' .. i .. '_hash'], true)
-    self.loader:SetImg(self['img_star' .. i .. '_hash'], 'lamp_off')
+  for i = 1, stars do
+    Wait(BetweenLamps)
+    if not self.first then return end
+    self.loader:SetImg(self['img_star' .. i .. '_hash'], 'lamp_on')
+    U.GetAudioMgr():PlayAudio(Lamp + i)
   end
-  Run(function()
-    Wait(FirstLamp)
-    for i = 1, stars do
-      if not self.first then return end
-      self.loader:SetImg(self['img_star' .. i .. '_hash'], 'lamp_on')
-      U.GetAudioMgr():PlayAudio(Lamp + i)
-      Wait(BetweenLamps)
-    end
-  end)
 end
 
 return screen

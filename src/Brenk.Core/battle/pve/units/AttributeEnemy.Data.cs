@@ -14,6 +14,7 @@ public partial class AttributeEnemy
 
     /// <summary>0: the body stays for a moment.</summary>
     public int DeadType { get => Number(eAttribute.DeadType); set => SetBasicData(eAttribute.DeadType, value); }
+    public int HurtAudioId { get => GetIntData(eAttribute.HurtAudioId, 0); set => SetIntData(eAttribute.HurtAudioId, value); }
     public int DeadAudioId { get => Number(eAttribute.DeadAudioId); set => SetBasicData(eAttribute.DeadAudioId, value); }
 
     /// <summary>What its killer gains.</summary>
