@@ -10,6 +10,7 @@ public sealed class NightTests(RunningGame game) : IDisposable
     public void ANightIsLostWonAndBegunAgain()
     {
         var before = game.Log.Count;
+        GameSettings.IsReleaseViewImmediately = true;       // as in the real game
         game.Run("Tour.Start()");
         game.EndTour();
 
