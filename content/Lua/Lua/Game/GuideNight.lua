@@ -3,7 +3,7 @@
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Battler = 2                                       -- a way to search
 local Stove = 1002
-local RingWidth, HandSeconds = 190, 1.3
+local HandSeconds = 1.3
 local Above = 60                                        -- the bubble leaves the lane free
 local guide = U.GetGuideMgr()
 
@@ -11,8 +11,7 @@ local function screen() return Screens.BattlePVE end
 local function isLate(seconds) return Battle.Seconds() > seconds and not screen().openStand end
 
 local function pointAtChoice(sign, number)
-  local x = screen().ring.LocalPosition.x
-  return sign:PointAt(screen().choices[number], 'btn_choice', x - RingWidth, x + RingWidth)
+  return sign:PointAt(screen().choices[number], 'btn_choice', screen().ringLeft, screen().ringRight)
 end
 
 local stand = { says = 'guideStand', point = function(sign) return sign:PointAt(screen().stands[5], 'btn_stand') end }
@@ -64,12 +63,13 @@ function drag.point(sign)
   end
   guide:_setTouchSize(120, 130)
   guide:_doSceneNormal(0, 50)
-  sign:Place(nil, nil, Above)
+  sign:Place(nil, nil, Above, U.GetRectLocalPos(guest.PosCurrent, Motor.Camera.Main))
   sign:PointTo(guest.PosCurrent)
   if drag.guest ~= guest.ID or U.GetTime() > drag.again then
     drag.guest, drag.again = guest.ID, U.GetTime() + HandSeconds        -- he walks on, and the hand follows him
-    guide:SetAppointedGuideAttrID(guest.ID)
+    guide:SetAppointedGuideAttrID(guest.ID)             -- for the way that the hand takes
     guide:TryDoFingerAnim(sign.hand)
+    guide:SetAppointedGuideAttrID(-1)                   -- any other guest counts as well
   end
   return true
 end
@@ -104,6 +104,13 @@ local rise = { name = 'rise',
     return tower and (Towers[tower.id].price[tower.level + 1] or math.huge) <= Battle.coins and better
   end }
 
-return { lessons = { build, trick, rise }, now = Battle.Seconds,
+-- Where they stand on the screen.
+local function getHelpers()
+  local places = {}
+  for place in pairs(Battle.towers) do places[#places + 1] = screen().stands[place].go.LocalPosition end
+  return places
+end
+
+return { lessons = { build, trick, rise }, now = Battle.Seconds, getHelpers = getHelpers,
   isAiming = function() return screen().isAiming end,
   isAway = function() return screen().isPaused or screen().isAuto end }

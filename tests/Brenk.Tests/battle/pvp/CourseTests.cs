@@ -7,7 +7,8 @@ public sealed class CourseTests
 
     /// <summary>A trick that costs 2 points of energy and is ready at once.</summary>
     const string Tables = """
-        CfgSkill {50:{"type":101,"skillType":5,"skillTriggerType":7,"pvpNeedEnergy":2,"probability":100,"attackRange":60,"implementTime":1,"waitTime":1,"buttleId":50,"target":50,"damageType":1,"skillDamage":[1],"splitDamage":1}}
+        CfgSkill {
+            50:{"type":101,"skillType":5,"skillTriggerType":7,"pvpNeedEnergy":2,"probability":100,"attackRange":60,"implementTime":1,"waitTime":1,"buttleId":50,"target":50,"damageType":1,"skillDamage":[1],"splitDamage":1}}
         CfgTarget {50:{"num":1,"conTypes":[100,103,102]}}
         CfgBullet {50:{"moveSpeed":45,"point":1,"res":1}}
         """;
@@ -203,19 +204,32 @@ public sealed class CourseTests
         contest.Battle.SetJumpFrame(0);
     }
 
-    [Fact]
-    public void ASkippedContestEndsAndTheNextIsSeenAgain()
+    sealed class Shaken : Stage
     {
-        using var contest = new SmallContest();
+        public int Times { get; private set; }
+        public override void Shake(float seconds, float x, float z, Curve curve) => Times++;
+    }
+
+    [Fact]
+    public void ASkippedContestEndsUnfeltAndTheNextIsSeenAgain()
+    {
+        using var contest = new SmallContest("""CfgCameraShake {1:{"duration":1.0}}""");
         contest.General(eBattleSide.Attack, hp: 1_000_000);
         contest.General(eBattleSide.Defense, hp: 1_000_000);
-        contest.Begin(frames: 900).Step(10);
+        var (before, table) = (Stage.Current, new Shaken());
+        Stage.Current = table;
+        contest.Begin(frames: 900);
+        contest.Battle.PlayCamShake(1, 0.1f);
+        contest.Battle.PlayCamShake(1, 1);      // its moment comes when nobody looks any more
+        contest.Step(10);
         Assert.True(contest.Battle.Skip());
         Assert.False(contest.Battle.Skip());
         Assert.False(PVPController.IsRender);
 
         contest.Step(2);
         Assert.Equal((eBattleResult.Fail, true), (contest.End(), PVPController.IsRender));
+        Stage.Current = before;
+        Assert.Equal(1, table.Times);
     }
 
     [Fact]
