@@ -18,7 +18,7 @@ public static class Desktop
         {
             Memory.Keep();
             Engine.Prepare(options);
-            using var window = new Window(title, width, height);
+            using var window = new Window(title, width, height, Window.WasFullScreen);
             using var drawing = new Drawing(window.Graphics, window);
             using var sound = new Speakers();
             using var microphone = new Microphone();

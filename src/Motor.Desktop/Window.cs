@@ -8,10 +8,12 @@ namespace Motor;
 /// <summary>The game's window with its OpenGL context.</summary>
 internal sealed unsafe class Window : IWindow, IDisposable
 {
+    const string FullScreen = "fullScreen";     // kept among the player's settings
+
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
 
-    public Window(string title, int width, int height)
+    public Window(string title, int width, int height, bool isFull = false)
     {
         if (!NativeLibrary.TryLoad("SDL3", typeof(SDL3).Assembly, null, out _))
             throw new DesktopException("SDL3 is missing, which belongs beside the program.");
@@ -27,7 +29,10 @@ internal sealed unsafe class Window : IWindow, IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-        window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (isFull)
+            flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+        window = SDL_CreateWindow(title, width, height, flags);
         context = window == null ? null : SDL_GL_CreateContext(window);
         if (context == null)
         {
@@ -73,6 +78,19 @@ internal sealed unsafe class Window : IWindow, IDisposable
 
     /// <summary>Asks the window itself, because the player has other ways to change it.</summary>
     public void ToggleFullScreen() => SetFullScreen((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+
+    /// <summary>How the player left it when the game last ran.</summary>
+    public static bool WasFullScreen => Preferences.GetInt(FullScreen) != 0;
+
+    /// <summary>For the next start. A window that is put away has not been made smaller by the player.</summary>
+    public void KeepFullScreen(bool on)
+    {
+        if (IsHidden)
+            return;
+
+        Preferences.Set(FullScreen, on ? 1 : 0);
+        Preferences.Save();
+    }
 
     public void KeepAwake(bool on)
     {

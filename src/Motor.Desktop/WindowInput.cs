@@ -52,6 +52,11 @@ internal sealed unsafe class WindowInput(Window window) : IInput
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 frame.Text(Marshal.PtrToStringUTF8((nint)e.text.text) ?? "");
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN:
+            case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
+                window.Measure();
+                window.KeepFullScreen(e.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN);
+                break;
             case >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST:
                 window.Measure();
                 break;

@@ -9,7 +9,9 @@ static class NumberTables
     // Only the painter of grounds needs these.
     static readonly HashSet<string> ForPictures = ["scenery", "paved"];
 
-    static readonly HashSet<string> ForBook = ["attackRange", "waitTime", "pvpNeedEnergy", "castType"];
+    // What the tea book tells about skills, and about what they give to others.
+    static readonly HashSet<string> OfSkills = ["attackRange", "implementTime", "waitTime", "pvpNeedEnergy", "castType", "buffArr"];
+    static readonly HashSet<string> OfBuffs = ["type", "value"];
 
     public static void Make(string content, Output into)
     {
@@ -32,7 +34,8 @@ static class NumberTables
             text.Append("}\n");
         }
 
-        AddSkills(text, content);
+        AddTable(text, "Skills", GameTable.Rows(content, "CfgSkill"), OfSkills);
+        AddTable(text, "Buffs", GameTable.Rows(content, "CfgBuff"), OfBuffs);
         text.Append($"ContestSign = '{ContestSign.Of(content)}'\n");
         into.Write("Lua/Lua/Data/Numbers.lua", text.ToString());
     }
@@ -51,12 +54,11 @@ static class NumberTables
         }
     }
 
-    // What the tea book tells about them.
-    static void AddSkills(StringBuilder text, string content)
+    static void AddTable(StringBuilder text, string name, IEnumerable<JsonProperty> rows, HashSet<string> fields)
     {
-        text.Append("Skills = {\n");
-        foreach (var row in GameTable.Rows(content, "CfgSkill"))
-            text.Append($"  [{row.Name}] = {{ {string.Join(", ", row.Value.EnumerateObject().Where(field => ForBook.Contains(field.Name)).Select(Field))} }},\n");
+        text.Append($"{name} = {{\n");
+        foreach (var row in rows)
+            text.Append($"  [{row.Name}] = {{ {string.Join(", ", row.Value.EnumerateObject().Where(field => fields.Contains(field.Name)).Select(Field))} }},\n");
 
         text.Append("}\n");
     }

@@ -50,8 +50,13 @@ void main()
         else
             color.rgb += second.rgb * second.a * Soft.w;
     }
-    else if (all(lessThan(abs(Uv - 0.5 - Extra.zw) * 2.0, Extra.xy)))
-        discard;
+    else if (Extra.x > 0.0)
+    {
+        // A hole with round corners and a soft edge. Its sides lie at 1.
+        vec2 from = (Uv - 0.5 - Extra.zw) * 2.0 / Extra.xy;
+        from *= from;
+        color.a *= smoothstep(0.5, 1.0, dot(from, from));
+    }
 
     color.rgb = mix(color.rgb, Blend.rgb, Blend.a);
     color.a *= inside(World.x, Clip.x, Clip.z, Soft.x) * inside(World.y, Clip.y, Clip.w, Soft.y);

@@ -29,8 +29,15 @@ public static class Engine
     /// <summary>What the backend or a test fills for the next frame.</summary>
     internal static InputFrame Input { get; private set; } = new();
 
-    /// <summary>May be called before Start, with the same options: the files of the first scene are read while the window opens.</summary>
-    public static void Prepare(EngineOptions options) => Loading.Prepare(options);
+    /// <summary>
+    /// May be called before Start, with the same options: the files of the first scene are read while the window opens, which
+    /// can be as the player's preferences have it.
+    /// </summary>
+    public static void Prepare(EngineOptions options)
+    {
+        Options = options;
+        Loading.Prepare(options);
+    }
 
     public static void Start(Backend backend, EngineOptions options)
     {

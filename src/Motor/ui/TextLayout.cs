@@ -5,9 +5,6 @@ namespace Motor;
 /// <summary>Breaks a text into lines and places its letters along them. One serves all texts in turn.</summary>
 internal sealed class TextLayout
 {
-    const string NeverFirst = "，。、；：！？）】》」』”’…,.;:!?)";    // they stay with what stands before them
-    const string NeverLast = "（【《「『“‘(";
-
     readonly TextTags tags = new();
     readonly List<TextLine> lines = [];
     TextLetter[] letters = new TextLetter[64];
@@ -122,7 +119,7 @@ internal sealed class TextLayout
                 continue;
             }
 
-            if (i > first && MayPart(letters[i - 1].Value, letter.Value))
+            if (i > first && LineBreaks.MayPart(letters[i - 1].Value, letter.Value))
                 breakAt = i;
 
             // Spaces may hang over the edge. Only a word longer than the line is cut.
@@ -152,15 +149,4 @@ internal sealed class TextLayout
         var lead = height * (label.LineSpacing - 1);
         lines.Add(new TextLine(first, end, width, height + lead, label.Ascent(size) + lead / 2, default));
     }
-
-    static bool MayPart(char before, char after)
-    {
-        if (before == ' ')
-            return after != ' ';
-        if (char.IsHighSurrogate(before))
-            return false;       // two halves of one character
-        return (IsChinese(before) || IsChinese(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before);
-    }
-
-    static bool IsChinese(char c) => c >= '\u2E80';
 }

@@ -18,6 +18,14 @@ public sealed class AimTests(RunningGame game) : IDisposable
 
     static bool IsPaused => NightWatch.Proxy.IsPause;
     static SceneObject? Darkness => Scenes.Find("BlackBlock");
+    static SceneObject? Tip => Scenes.Find("NoTargetTipPanel");
+
+    void WaitForTip(int kind, string why)
+    {
+        game.Run($"Wanted = {{ tip = Say('{why}', Say(Towers[{kind}].name)) }}");
+        var wanted = LuaMgr.Instance.GetTable("Wanted")!.Get<string>("tip");
+        game.RunUntil(() => Tip?.Find("slip/txt_tip")!.Get<Label>()!.Text == wanted);
+    }
 
     public void Dispose() => mNight.Dispose();
 
@@ -102,6 +110,48 @@ public sealed class AimTests(RunningGame game) : IDisposable
         mNight.Press(caster.PosCurrent);
         mNight.Release(caster.PosCurrent + new Vector3(aimed, 0, 0));
         Assert.Equal(lands, Vector3.Distance(caster.PosCurrent, skill.ActivePos), 0.01f);
+    }
+
+    [Theory]
+    [InlineData(NightWatch.Pot, "dragToGuest")]
+    [InlineData(NightWatch.Stove, "dragToPlace")]
+    [InlineData(NightWatch.Whisk, "nobodyNear")]
+    [InlineData(1004, "dragToGuest")]
+    [InlineData(1005, "dragToHelper")]
+    public void ATapThrowsNoTrickAwayButSaysHowItIsDone(int kind, string why)
+    {
+        var tower = mNight.Tower(kind);
+        mNight.Press(tower.PosCurrent);
+        mNight.Release(tower.PosCurrent + new Vector3(0.2f, 0, 0));     // no finger is still
+        Assert.Equal((tower.MaxEnergy, false), (tower.CurEnergy, IsPaused));
+        WaitForTip(kind, why);
+        Facade.Close("NoTargetTip");
+    }
+
+    [Fact]
+    public void TheTipIsAboutTheLastTryAndGoesWithACast()
+    {
+        var (stove, lamp) = (mNight.Tower(NightWatch.Stove), mNight.Tower(1005, 5));
+        foreach (var (tower, why) in new[] { (stove, "dragToPlace"), (lamp, "dragToHelper") })
+        {
+            mNight.Press(tower.PosCurrent);
+            mNight.Release(tower.PosCurrent);
+            WaitForTip(tower.ConfigId, why);
+        }
+
+        mNight.Press(lamp.PosCurrent);
+        mNight.Release(stove.PosCurrent);
+        Assert.Null(Tip);
+    }
+
+    [Fact]
+    public void WhoeverStrikesAroundItselfNeedsNoAim()
+    {
+        var (whisk, guest) = (mNight.Tower(NightWatch.Whisk), mNight.Guest());
+        guest.SetPosition(whisk.PosCurrent.X + 3, 0, whisk.PosCurrent.Z);
+        mNight.Press(whisk.PosCurrent);
+        mNight.Release(whisk.PosCurrent);
+        Assert.Equal(0, whisk.CurEnergy);
     }
 
     [Fact]

@@ -97,6 +97,13 @@ public sealed class ContestHudTests : IDisposable
         Battle.Resume();
     }
 
+    /// <summary>Everybody else stands still and keeps silent then.</summary>
+    [Fact]
+    public void AnybodysTrickIsNamedWhileItIsShown()
+    {
+        mGame.RunUntil(() => PVPHalfPauseMgr.IsAnyHalfPausingNow() && Scenes.Find("SkillCastInfoDef")?.GetInChildren<CanvasGroup>(inactive: false) is { Alpha: 1 }, 1800);
+    }
+
     /// <summary>Whoever aims sees whom he would meet, and nothing in the fight changes by it.</summary>
     [Fact]
     public void TheElfsAimMarksWhomItMeets()

@@ -90,6 +90,7 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(new Color32(76, 76, 76, 255), easel.See(20, 0));
         Assert.Equal(Color.Black.ToBytes(), easel.See(-20, 0));
         Assert.Equal(Color.Black.ToBytes(), easel.See(4, 0));
+        Assert.Equal(new Color32(76, 76, 76, 255), easel.See(7, 3));        // the hole has round corners
     }
 
     [Fact]

@@ -42,6 +42,11 @@ public sealed class PreferencesTests : IDisposable
         Assert.False(Preferences.Has("gone"));
         Assert.False(Preferences.Has("unsaved"));
         Assert.Equal(("", 0, 0f), (Preferences.GetText("coins"), Preferences.GetInt("volume"), Preferences.GetFloat("none")));
+
+        game.Dispose();
+        Engine.Prepare(new EngineOptions(Data: folder["user"]));
+        Assert.Equal(-7, Preferences.GetInt("coins"));      // before there is a window
+        game = Start();
     }
 
     [Fact]

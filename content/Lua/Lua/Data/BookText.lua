@@ -13,6 +13,7 @@ add {
   bookAttack  = { zh = '攻击', en = 'Attack' },
   bookPrice   = { zh = '价钱', en = 'Price' },
   bookPace    = { zh = '每秒几下', en = 'Attacks a second' },
+  bookHaste   = { zh = '帮手加快', en = 'Speeds all' },
   bookRange   = { zh = '够多远', en = 'Range' },
   bookWhom    = { zh = '打谁', en = 'Hits' },
   bookTrick   = { zh = '绝招够多远', en = 'Trick reaches' },

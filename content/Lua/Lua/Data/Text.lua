@@ -7,7 +7,7 @@ Texts = {
   watch         = { zh = '夜里守茶仓', en = 'Night watch' },
   duel          = { zh = '白天比好茶', en = 'Tea contest' },
   duelLocked    = { zh = '先守住一夜', en = 'Win a night first' },
-  quit          = { zh = '再按一次退出游戏', en = 'Press Escape again to quit' },
+  quit          = { zh = '再按一次退出游戏', en = 'Press again to quit' },
   otherLanguage = { zh = 'EN', en = '中' },
 
   -- maps

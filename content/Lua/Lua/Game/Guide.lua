@@ -57,6 +57,7 @@ local function begin(next, lesson)
   stop()
   step = next
   guide:SetGuideState(State.Step)
+  sign.getHelpers = course.getHelpers
   sign:Say(next.says, not shown[next])
   sign.arrow.Active = next.isBattler == true
   shown[next], shown[lesson.name] = true, shown[lesson.name] or course.now()

@@ -64,12 +64,13 @@ function drag.point(sign)
   end
   guide:_setTouchSize(120, 130)
   guide:_doSceneNormal(0, 50)
-  sign:Place(nil, nil, Above)
+  sign:Place(nil, nil, Above, U.GetRectLocalPos(guest.PosCurrent, Motor.Camera.Main))
   sign:PointTo(guest.PosCurrent)
   if drag.guest ~= guest.ID or U.GetTime() > drag.again then
     drag.guest, drag.again = guest.ID, U.GetTime() + HandSeconds        -- he walks on, and the hand follows him
-    guide:SetAppointedGuideAttrID(guest.ID)
+    guide:SetAppointedGuideAttrID(guest.ID)             -- for the way that the hand takes
     guide:TryDoFingerAnim(sign.hand)
+    guide:SetAppointedGuideAttrID(-1)                   -- any other guest counts as well
   end
   return true
 end
@@ -104,6 +105,13 @@ local rise = { name = 'rise',
     return tower and (Towers[tower.id].price[tower.level + 1] or math.huge) <= Battle.coins and better
   end }
 
-return { lessons = { build, trick, rise }, now = Battle.Seconds,
+-- Where they stand on the screen.
+local function getHelpers()
+  local places = {}
+  for place in pairs(Battle.towers) do places[#places + 1] = screen().stands[place].go.LocalPosition end
+  return places
+end
+
+return { lessons = { build, trick, rise }, now = Battle.Seconds, getHelpers = getHelpers,
   isAiming = function() return screen().isAiming end,
   isAway = function() return screen().isPaused or screen().isAuto end }

@@ -2,8 +2,9 @@
 
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Speaks = 1218
-local Rim, Gap, Margin = 8, 24, 24      -- of light around the hole; between hole and bubble; at the screen's edge
+local Rim, Gap, Margin = 12, 24, 24     -- of light around the hole; between hole and bubble; at the screen's edge
 local Padding, Least, Tag = 20, 72, 60  -- of the bubble: around its lines, at least, and for the tag below
+local Width, Top, Bottom = 100, 100, 60 -- of a helper: above his stand, and with the tag below it
 local HandHeight, Inside = 72, 6        -- of the hand, and how far its fingertip reaches into the hole
 local guide = U.GetGuideMgr()
 
@@ -25,19 +26,41 @@ function Sign:Say(text, isNew)
   self.width = loader:GetWidth(Kind.rect_, self.rect_hint_hash)
   self.height = math.max(Least, loader:GetTextPreferredHeight(self.txt_hint_hash) + Padding)
   U.SetRectSize(self.hint, self.width, self.height)
+  self.side = nil
   if isNew then U.GetAudioMgr():PlayAudio(Speaks) end
 end
 
--- The bubble stands where there is more room, beside the hole or whatever else from left to right must be seen, or so far
--- above that.
-function Sign:Place(left, right, above)
+-- The bubble stands beside the hole or whatever else from left to right must be seen, or so far above that: where there is
+-- more room, unless it would hide a helper or guest there.
+function Sign:Place(left, right, above, guest)
   local at, size, screen = guide.PosRectTouch, guide.SizeRectTouch, U.GetScreenSize()
   left, right = math.min(left or at.x, at.x - size.x / 2), math.max(right or at.x, at.x + size.x / 2)
   U.SetRectSize(self.hole, size.x + 2 * Rim, size.y + 2 * Rim)
   U.SetRectLocalPos(self.hole, at.x, at.y, 0)
-  local x = left + right > 0 and left - Gap - self.width / 2 or right + Gap + self.width / 2
   local low, high = Margin + Tag + self.height / 2 - screen.y / 2, screen.y / 2 - Margin - self.height / 2
-  U.SetRectLocalPos(self.hint, x, math.max(low, math.min(high, at.y + (above or 0))), 0)
+  local y = math.max(low, math.min(high, at.y + (above or 0)))
+  local sides = { left - Gap - self.width / 2, right + Gap + self.width / 2 }
+  local function fits(side) return math.abs(sides[side]) + self.width / 2 + Margin <= screen.x / 2 end
+  local function hides(side) return self:Hides(sides[side], y, guest) end
+
+  local side = left + right > 0 and 1 or 2
+  if self.side and fits(self.side) then side = self.side end
+  local other = 3 - side
+  if hides(side) and fits(other) and not hides(other) then
+    self.side = other                           -- and there it stays, whoever walks on
+    side = other
+  end
+  U.SetRectLocalPos(self.hint, sides[side], y, 0)
+end
+
+-- Whether the bubble would lie over one of those who help, or over this guest.
+function Sign:Hides(x, y, guest)
+  local seen = self.getHelpers and self.getHelpers() or {}
+  seen[#seen + 1] = guest
+  for _, one in ipairs(seen) do
+    local isNear = math.abs(one.x - x) < (self.width + Width) / 2
+    if isNear and one.y + Top > y - self.height / 2 and one.y - Bottom < y + self.height / 2 then return true end
+  end
 end
 
 -- The fingertip touches the hole from below, or from above where the screen ends: what it points at is seen whole.

@@ -11,6 +11,9 @@ public sealed partial class CastRangeMgr : QSingleton<CastRangeMgr>
     const int TouchLayer = 9000;
     const int AimSound = 1215, CancelSound = 1216, RefuseSound = 616;
 
+    /// <summary>A finger that has not come so far aims at nothing; the field is this many times as high.</summary>
+    const float HeightsOfTap = 32;
+
     /// <summary>The darkness lies below all that is lit.</summary>
     internal static readonly Vector3 BelowGround = new(0, -5, 0);
 
@@ -18,6 +21,7 @@ public sealed partial class CastRangeMgr : QSingleton<CastRangeMgr>
     ActiveSkillRangeDisplayComp? mMarks;
     AttributeTower? mTower;
     int mPauseAge;      // of its own pause
+    Vector2 mPress;
 
     public CastRangeMgr() => mCancel = new CastCancelUI(OnClickCancelRect);
 
@@ -60,6 +64,7 @@ public sealed partial class CastRangeMgr : QSingleton<CastRangeMgr>
         if (FindTower(gesture)?.Attr is not { CurActiveSkill: { } skill } tower || !tower.IsActiveSkillValidNow())
             return false;
 
+        mPress = gesture.Position;
         Begin(tower, skill);
         Aim(tower, skill, gesture.Position);
         return true;
@@ -132,18 +137,24 @@ public sealed partial class CastRangeMgr : QSingleton<CastRangeMgr>
         return true;
     }
 
-    static void Cast(AttributeTower tower, PVESkill skill, Vector2 screen)
+    void Cast(AttributeTower tower, PVESkill skill, Vector2 screen)
     {
-        if (!TakeAim(tower, skill, screen))
+        if (!IsAimed(skill, screen) || !TakeAim(tower, skill, screen))
         {
             AudioMgr.Instance.PlayAudio(RefuseSound);
             tower.CheckNoTargetTip();
             return;
         }
 
+        Facade.Close("NoTargetTip");        // the player has understood it
         BattleController.Instance.OnCastActiveSkill(tower, new Vector3(screen, 0));
         Facade.DispatchLuaCtrl(ConstCtrl.GuideEventOver);
     }
+
+    /// <summary>Whoever is only tapped would strike his own stand; some tricks have nothing to aim.</summary>
+    bool IsAimed(PVESkill skill, Vector2 screen) =>
+        skill.CastType is eCastType.ReselectTarget or eCastType.OnlySelf or eCastType.SelfAOE ||
+        Vector2.Distance(screen, mPress) >= Screen.Height / HeightsOfTap;
 
     /// <summary>False: it needs somebody, and there is nobody.</summary>
     static bool TakeAim(AttributeTower tower, PVESkill skill, Vector2 screen)
@@ -152,15 +163,20 @@ public sealed partial class CastRangeMgr : QSingleton<CastRangeMgr>
         var ground = UtilBattle.GetPos(screen);
         var isFar = skill.CastType is eCastType.ScrapeByDirection or eCastType.HorizontalScrape;
         ActiveSkillAim.Set(tower, isFar ? ground : UtilBattle.ClampPos(ground, place, reach));
-        if (skill.CastType is not (eCastType.SelectTower or eCastType.CurSelectedTarget))
-            return true;
+        return skill.CastType switch
+        {
+            eCastType.SelfAOE => skill.GetEnemiesInRangeBySkillPos(place).Count > 0,
+            eCastType.SelectTower => Mark(UtilBattle.GetFirstHitTower(screen, tower, skill)),
+            eCastType.CurSelectedTarget => Mark(UtilBattle.GetFirstHitMonster(screen, UtilBattle.GetAOERange(skill), place, reach)),
+            _ => true,
+        };
 
-        var target = skill.CastType == eCastType.SelectTower
-            ? UtilBattle.GetFirstHitTower(screen, tower, skill)
-            : UtilBattle.GetFirstHitMonster(screen, UtilBattle.GetAOERange(skill), place, reach);
-        if (target != null)
-            skill.SetAttackTarget(target);
-        return target != null;
+        bool Mark(AttributeEntity? target)
+        {
+            if (target != null)
+                skill.SetAttackTarget(target);
+            return target != null;
+        }
     }
 
     /// <summary>All is as it was before the press.</summary>

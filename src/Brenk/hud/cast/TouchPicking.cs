@@ -26,21 +26,7 @@ public static class TouchPicking
             UtilBattle.GetClosestMonster(aoeRange, UtilBattle.ClampPos(UtilBattle.GetPos(screenPos), center, radius), null);
 
         /// <summary>The tower that a trick for towers would help, perhaps the caster itself.</summary>
-        public static AttributeTower? GetFirstHitTower(Vector2 screenPos, AttributeEntity owner, PVESkill skill)
-        {
-            var point = UtilBattle.ClampPos(UtilBattle.GetPos(screenPos), owner.PosCurrent, skill.CastPreviewRange());
-            var towers = BattleProxy.Instance.Datas.Towers;
-            AttributeTower? nearest = null;
-            var best = UtilBattle.GetAOERange(skill);
-            for (var i = 0; i < towers.Count; i++)
-            {
-                var tower = towers.GetIndex(i);
-                var distance = Vec.FlatDistance(tower.PosCurrent, point);
-                if (distance < best && UtilBattle.IsVallidTowerTarget(owner, tower, skill))
-                    (nearest, best) = (tower, distance);
-            }
-
-            return nearest;
-        }
+        public static AttributeTower? GetFirstHitTower(Vector2 screenPos, AttributeEntity owner, PVESkill skill) => UtilBattle.GetClosestTower(
+            owner, skill, UtilBattle.ClampPos(UtilBattle.GetPos(screenPos), owner.PosCurrent, skill.CastPreviewRange()), UtilBattle.GetAOERange(skill));
     }
 }

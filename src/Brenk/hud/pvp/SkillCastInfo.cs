@@ -1,8 +1,8 @@
 namespace Brenk;
 
-public readonly record struct SkillCastInfoData(string skillName, string heroIcon, EntityRef<PVPEntityRole> Owner) : UIPoolableData;
+public readonly record struct SkillCastInfoData(string skillName, string heroIcon, EntityRef<PVPEntityRole> Owner, bool IsTrick = false) : UIPoolableData;
 
-/// <summary>Says over a general for a moment which skill he casts.</summary>
+/// <summary>Says over a general for a moment which skill he casts. Tricks, for which all others stand still, are said large on his side of the screen.</summary>
 public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
 {
     const float Seconds = 1;
@@ -11,7 +11,13 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
     /// <summary>From the upper edge: the clock and the buttons are above.</summary>
     const float Highest = 124;
 
+    const float TrickSize = 2.1f;
+
+    /// <summary>From the side and the lower edge, above the heads.</summary>
+    static readonly Vector2 TrickPlace = new(190, 150);
+
     Label? mText;
+    int mLetters;
     Image? imgHeadIcon;
     CanvasGroup? _canvasGroup;
 
@@ -22,17 +28,30 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
         ViewMgr.Instance.AddToAndCanvas(CANVAS_TAG.ROOT_ABOVE_MAIN, Owner);
         _goMain!.SetLayers(Owner.Layer);
         mText = UtilGameObject.GetChild<Label>(_goMain, "pivot/txt_Name");
+        mLetters = mText?.Size ?? 0;
         imgHeadIcon = UtilGameObject.GetChild<Image>(_goMain, "pivot/mask/img_HeadIcon");
         _canvasGroup = _goMain.Get<CanvasGroup>();
     }
 
     protected override void Reset() => AddTime(Seconds, _ => Dispose());
 
+    /// <summary>The side of the screen on which its generals begin.</summary>
+    protected virtual int Side => -1;
+
     protected override void OnRefresh()
     {
         mText?.Text = Data.skillName;
         SpriteMgr.SetSprite(imgHeadIcon, Data.heroIcon);
+        SetSize(Data.IsTrick ? TrickSize : 1);
         RefreshPos();
+    }
+
+    // The letters are written as large as they are seen: enlarged with the rest they would blur.
+    void SetSize(float size)
+    {
+        Owner.LocalScale = new Vector3(size, size, 1);
+        mText?.Owner.LocalScale = new Vector3(1 / size, 1 / size, 1);
+        mText?.Size = (int)(mLetters * size);
     }
 
     protected override void LateUpdate(float seconds)
@@ -41,9 +60,16 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
             RefreshPos();
     }
 
-    // It must not lie over whoever shows off a skill.
     void RefreshPos()
     {
+        if (Data.IsTrick)
+        {
+            var corner = ViewMgr.Instance.ScreenSize / 2 - TrickPlace;
+            Owner.LocalPosition = new Vector3(Side * corner.X, -corner.Y, 0);
+            _canvasGroup?.Alpha = 1;
+            return;
+        }
+
         if (Data.Owner.Value is { IsDeleteFun: false } owner)
         {
             Owner.Position = new Vector3(UICamera.Instance.FromScenePoint(owner.BaseData.Position + Vector3.UnitY * Height), 0);
@@ -51,6 +77,7 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
             Owner.LocalPosition = place with { Y = MathF.Min(place.Y, ViewMgr.Instance.ScreenSize.Y / 2 - Highest) };
         }
 
+        // It must not lie over whoever shows off a skill.
         _canvasGroup?.Alpha = PVPHalfPauseMgr.IsAnyHalfPausingNow() ? 0 : 1;
     }
 }
@@ -59,4 +86,5 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
 public sealed class SkillCastInfoDef : SkillCastInfoAtk
 {
     protected override string MainAsset => "UI/PVP/SkillCastInfoDef.tmpl";
+    protected override int Side => 1;
 }

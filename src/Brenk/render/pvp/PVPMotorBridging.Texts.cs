@@ -68,7 +68,7 @@ public sealed partial class PVPMotorBridging
 
     public override void ShowTip(string strTip)
     {
-        if (strTip != "")
+        if (strTip != "" && PVPController.IsRender)
             Try(strTip, RewardTipMgr.Instance.Show);
     }
 

@@ -7,23 +7,35 @@ namespace Brenk;
 sealed class InlineLayout
 {
     const char Ink = '▇', Stroke = '_';     // strokes are cut out of the first and as thick as the second
+    const char Picture = '\uFFFC';
     const int MostSize = 300;
 
     // What has begun and not ended yet.
     readonly record struct Wire(float Begin, Color32 Color);
     readonly record struct Link(float Begin, string Arg);
 
+    // How far it has come, and all that tags change. A word that is too long for its line begins anew from here in the next.
+    struct State
+    {
+        public int At, NextTag, Size;
+        public FontStyle Style;
+        public Color32 Top, Bottom;
+        public Wire? Underline, Strike;
+        public Link? Link;
+        public float Pen, Ink;      // the second is behind the last letter that is no space
+        public char Last;
+        public LineData.Mark Line;
+    }
+
     readonly Stack<LineData> mSpare = new();
     InlineText mText = null!;
     List<LineData> mLines = null!;
     LineData mLine = null!;
     Font mFont = null!;
-    FontStyle mStyle;
-    Color32 mPlain, mTop, mBottom;
-    Wire? mUnderline, mStrike;
-    Link? mLink;
-    int mSize;
-    float mPen, mGap, mWrapWidth, mWidest, mTotal;
+    Color32 mPlain;
+    State mNow;
+    State? mWord;
+    float mGap, mWrapWidth, mWidest, mTotal;
     bool mIsFull;
 
     public static InlineLayout Shared { get; } = new();
@@ -32,13 +44,12 @@ sealed class InlineLayout
     public Vector2 Write(InlineText text, string parsed, List<InlineTag> tags, List<LineData> lines)
     {
         Begin(text, lines);
-        var next = 0;
-        for (var at = 0; at < parsed.Length && !mIsFull;)
+        while (mNow.At < parsed.Length && !mIsFull)
         {
-            if (next < tags.Count && tags[next].Index == at && Obey(tags[next++]))
-                at += tags[next - 1].Length;
-            else
-                Add(parsed[at++]);
+            if (mNow.NextTag < tags.Count && tags[mNow.NextTag].Index == mNow.At && Obey(tags[mNow.NextTag++]))
+                mNow.At += tags[mNow.NextTag - 1].Length;
+            else if (Add(parsed[mNow.At]))
+                mNow.At++;
         }
 
         mSpare.Push(mLine);
@@ -52,10 +63,9 @@ sealed class InlineLayout
         lines.Clear();
 
         (mText, mLines, mFont) = (text, lines, text.font);
-        (mSize, mStyle, mGap) = (text.fontSize, FontStyle.Normal, text.offCharX);
-        mPlain = mTop = mBottom = text.Color.ToBytes();
-        (mUnderline, mStrike, mLink) = (null, null, null);
-        (mPen, mWidest, mTotal, mIsFull) = (0, 0, 0, false);
+        mPlain = text.Color.ToBytes();
+        mNow = new State { Size = text.fontSize, Top = mPlain, Bottom = mPlain };
+        (mGap, mWidest, mTotal, mIsFull) = (text.offCharX, 0, 0, false);
         mWrapWidth = text.horizontalOverflow != 0 ? float.PositiveInfinity :
             text.isCustomWidthToNewLine ? text.customWidthToNewLine : text.Owner.Rect!.Width;
         BeginLine();
@@ -65,61 +75,90 @@ sealed class InlineLayout
     {
         mLine = mSpare.TryPop(out var spare) ? spare : new LineData();
         mLine.Clear(mText.lineHeght);
+        (mNow.Pen, mNow.Ink, mNow.Last, mWord) = (0, 0, '\n', null);
     }
 
-    void Add(char c)
+    // False: its word did not fit, and begins anew in the next line.
+    bool Add(char c)
     {
         if (c == '\n')
         {
-            Break();
-            return;
+            Break(HasRoom(0) ? mNow.Pen : mNow.Ink);
+            return true;
         }
 
-        var glyph = mFont.Get(c == '\t' ? ' ' : c, mSize, mStyle);
+        if (c == '\t')
+            c = ' ';
+        var glyph = mFont.Get(c, mNow.Size, mNow.Style);
         if (glyph.Advance == 0 && glyph.MinX == glyph.MaxX)
-            return;     // it shows nothing itself
+            return true;     // it shows nothing itself
 
-        MakeRoom(glyph.Advance);
-        mLine.AddCharData(glyph, mPen, mTop, mBottom);
-        mPen += glyph.Advance + mGap;
+        // Spaces may hang over the edge. Only a word longer than the line is cut.
+        var mayPart = mNow.Ink > 0 && LineBreaks.MayPart(mNow.Last, c);
+        if (c != ' ' && !HasRoom(glyph.Advance))
+        {
+            if (!mayPart && mWord is { } word)
+            {
+                mNow = word;
+                mLine.TakeBack(word.Line);
+                Break(mNow.Ink);
+                return false;
+            }
+
+            Break(mNow.Ink);
+        }
+        else if (mayPart)
+        {
+            mNow.Line = mLine.End;
+            mWord = mNow;
+        }
+
+        mLine.AddCharData(glyph, mNow.Pen, mNow.Top, mNow.Bottom);
+        Go(glyph.Advance, c);
+        return true;
     }
 
     bool AddSprite(InlineSprite sprite)
     {
-        MakeRoom(sprite.Width);
-        mLine.AddAssetData(sprite, mPen);
-        mPen += sprite.Width + mGap;
+        if (!HasRoom(sprite.Width))
+            Break(mNow.Ink);
+        mLine.AddAssetData(sprite, mNow.Pen);
+        Go(sprite.Width, Picture);
+        mWord = null;
         return true;
     }
 
-    void MakeRoom(float width)
+    bool HasRoom(float width) => mNow.Pen + width < mWrapWidth;
+
+    void Go(float width, char last)
     {
-        if (mPen + width >= mWrapWidth)
-            Break();
+        mNow.Pen += width + mGap;
+        mNow.Last = last;
+        if (last != ' ')
+            mNow.Ink = mNow.Pen;
     }
 
     // What has not ended goes on in the next line.
-    void Break()
+    void Break(float pen)
     {
-        var end = mPen - mGap;
-        mPen = 0;
+        var end = pen - mGap;
         mLine.Width = Math.Max(end, 0);
-        if (mUnderline is { } underline)
+        if (mNow.Underline is { } underline)
         {
             AddWire(CharType.UnderWire, underline, end);
-            mUnderline = underline with { Begin = 0 };
+            mNow.Underline = underline with { Begin = 0 };
         }
 
-        if (mStrike is { } strike)
+        if (mNow.Strike is { } strike)
         {
             AddWire(CharType.DeleteWire, strike, end);
-            mStrike = strike with { Begin = 0 };
+            mNow.Strike = strike with { Begin = 0 };
         }
 
-        if (mLink is { } link)
+        if (mNow.Link is { } link)
         {
             mLine.LinkDatas.Add(new LinkData(link.Begin, end, link.Arg));
-            mLink = link with { Begin = 0 };
+            mNow.Link = link with { Begin = 0 };
         }
 
         mTotal += mLine.Height;
@@ -140,19 +179,19 @@ sealed class InlineLayout
         {
             case RICHTEXT_EMOTE_BASE: return AddSprite(tag.Sprite);
             case RICHTEXT_RES_PATH_BASE: return AddSprite(new InlineSprite("", 0, 0, 1));
-            case RICHTEXT_BOLD_BASE: mStyle |= FontStyle.Bold; break;
-            case RICHTEXT_BOLD_END: mStyle &= ~FontStyle.Bold; break;
-            case RICHTEXT_ITALIC_BASE: mStyle |= FontStyle.Italic; break;
-            case RICHTEXT_ITALIC_END: mStyle &= ~FontStyle.Italic; break;
+            case RICHTEXT_BOLD_BASE: mNow.Style |= FontStyle.Bold; break;
+            case RICHTEXT_BOLD_END: mNow.Style &= ~FontStyle.Bold; break;
+            case RICHTEXT_ITALIC_BASE: mNow.Style |= FontStyle.Italic; break;
+            case RICHTEXT_ITALIC_END: mNow.Style &= ~FontStyle.Italic; break;
             case RICHTEXT_SIZE_BASE: return SetSize(tag.Argument);
-            case RICHTEXT_SIZE_END: mSize = mText.fontSize; break;
+            case RICHTEXT_SIZE_END: mNow.Size = mText.fontSize; break;
             case RICHTEXT_COLOR_BASE: SetColors(ToColor(tag.Argument[..8]), ToColor(tag.Argument[^8..])); break;
             case RICHTEXT_COLOR_END: SetColors(mPlain, mPlain); break;
-            case RICHTEXT_UNDER_LINE_BASE: mUnderline = new Wire(mPen, mTop); break;
-            case RICHTEXT_UNDER_LINE_END: return End(ref mUnderline, CharType.UnderWire);
-            case RICHTEXT_DELETE_LINE_BASE: mStrike = new Wire(mPen, mPlain); break;
-            case RICHTEXT_DELETE_LINE_END: return End(ref mStrike, CharType.DeleteWire);
-            case RICHTEXT_LINK_BASE: mLink = new Link(mPen, tag.Argument); break;
+            case RICHTEXT_UNDER_LINE_BASE: mNow.Underline = new Wire(mNow.Pen, mNow.Top); break;
+            case RICHTEXT_UNDER_LINE_END: return End(ref mNow.Underline, CharType.UnderWire);
+            case RICHTEXT_DELETE_LINE_BASE: mNow.Strike = new Wire(mNow.Pen, mPlain); break;
+            case RICHTEXT_DELETE_LINE_END: return End(ref mNow.Strike, CharType.DeleteWire);
+            case RICHTEXT_LINK_BASE: mNow.Link = new Link(mNow.Pen, tag.Argument); break;
             case RICHTEXT_LINK_END: return EndLink();
         }
 
@@ -164,7 +203,7 @@ sealed class InlineLayout
         if (!int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var size))
             return false;
 
-        mSize = Math.Clamp(size, 1, MostSize);
+        mNow.Size = Math.Clamp(size, 1, MostSize);
         return true;
     }
 
@@ -177,9 +216,9 @@ sealed class InlineLayout
     // An underline goes on in the new colour.
     void SetColors(Color32 top, Color32 bottom)
     {
-        (mTop, mBottom) = (top, bottom);
-        if (mUnderline is { } underline)
-            mUnderline = new Wire(AddWire(CharType.UnderWire, underline, mPen - mGap) ? mPen - mGap : mPen, top);
+        (mNow.Top, mNow.Bottom) = (top, bottom);
+        if (mNow.Underline is { } underline)
+            mNow.Underline = new Wire(AddWire(CharType.UnderWire, underline, mNow.Pen - mGap) ? mNow.Pen - mGap : mNow.Pen, top);
     }
 
     bool End(ref Wire? wire, CharType type)
@@ -187,19 +226,19 @@ sealed class InlineLayout
         if (wire is not { } open)
             return false;
 
-        AddWire(type, open, mPen - mGap);
+        AddWire(type, open, mNow.Pen - mGap);
         wire = null;
         return true;
     }
 
     bool EndLink()
     {
-        if (mLink is not { } link)
+        if (mNow.Link is not { } link)
             return false;
 
-        mLine.LinkDatas.Add(new LinkData(link.Begin, mPen - mGap, link.Arg));
-        mLink = null;
-        (mTop, mBottom) = (mPlain, mPlain);
+        mLine.LinkDatas.Add(new LinkData(link.Begin, mNow.Pen - mGap, link.Arg));
+        mNow.Link = null;
+        (mNow.Top, mNow.Bottom) = (mPlain, mPlain);
         return true;
     }
 

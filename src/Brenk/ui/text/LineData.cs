@@ -7,6 +7,9 @@ sealed class LineData
 {
     static readonly Vector2[] outLineOffsetPos = [new(1, 1), new(1, -1), new(-1, -1), new(-1, 1)];
 
+    /// <summary>How much is in a line.</summary>
+    public readonly record struct Mark(int Letters, int Pictures, int Links, float Height, float Lowest, float Highest);
+
     float mLowest, mHighest;
     float mLettersBase;
 
@@ -16,6 +19,8 @@ sealed class LineData
 
     public float Width { get; set; }
     public float Height { get; private set; }
+
+    public Mark End => new(CharDatas.Count, AssetDatas.Count, LinkDatas.Count, Height, mLowest, mHighest);
 
     // Where it was placed: its left end and its lower edge.
     Vector2 Corner { get; set; }
@@ -28,6 +33,15 @@ sealed class LineData
         CharDatas.Clear();
         AssetDatas.Clear();
         LinkDatas.Clear();
+    }
+
+    /// <summary>Takes out what has come in since.</summary>
+    public void TakeBack(in Mark end)
+    {
+        CharDatas.RemoveRange(end.Letters, CharDatas.Count - end.Letters);
+        AssetDatas.RemoveRange(end.Pictures, AssetDatas.Count - end.Pictures);
+        LinkDatas.RemoveRange(end.Links, LinkDatas.Count - end.Links);
+        (Height, mLowest, mHighest) = (end.Height, end.Lowest, end.Highest);
     }
 
     public void AddCharData(in Glyph glyph, float pen, Color32 top, Color32 bottom)

@@ -36,6 +36,19 @@ public sealed class ShotTests : IDisposable
         Assert.Equal(lost, string.Join(' ', guests.Select(guest => 1000 - guest.Hp)));
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(4)]
+    public void AShotAtSomebodyWhoHasGoneMeetsNobodyInSilence(int skill)
+    {
+        var guest = Stand(37);
+        mBattle.Tower(-5, 0, 10, skill);
+        mBattle.StepUntil(() => mBattle.Datas.Effects.Count > 0);
+        guest.IsDelete = true;
+        mBattle.StepUntil(() => mBattle.Datas.Effects.Count == 0);
+        Assert.Empty(mBattle.Log.Lines);
+    }
+
     [Fact]
     public void ASkillMayHandEverySecondCastToAnother()
     {

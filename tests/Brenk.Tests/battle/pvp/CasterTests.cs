@@ -34,6 +34,8 @@ public sealed class CasterTests
         var artifact = contest.Datas.GetArtifactSkill(eBattleSide.Attack)!;
         contest.Begin().Step(29);
         Assert.False(artifact.IsCanCast(contest.Datas));
+        contest.Battle.CastArtifactSkill();
+        Assert.Empty(contest.Datas.Record.DictEvent);       // too early
 
         // The player's side leaves it to him.
         contest.Step(30);
@@ -42,6 +44,8 @@ public sealed class CasterTests
         Assert.Equal((true, true), (artifact.IsCasted(), PVPHalfPauseMgr.IsAnyHalfPausingNow()));
         contest.Step(200);
         Assert.Equal((700, false, false), (foe.Hp, artifact.IsCanCast(contest.Datas), PVPHalfPauseMgr.IsAnyHalfPausingNow()));
+        contest.Battle.CastArtifactSkill();
+        Assert.Single(contest.Datas.Record.DictEvent);
     }
 
     [Fact]

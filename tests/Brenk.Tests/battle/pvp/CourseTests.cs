@@ -203,19 +203,32 @@ public sealed class CourseTests
         contest.Battle.SetJumpFrame(0);
     }
 
-    [Fact]
-    public void ASkippedContestEndsAndTheNextIsSeenAgain()
+    sealed class Shaken : Stage
     {
-        using var contest = new SmallContest();
+        public int Times { get; private set; }
+        public override void Shake(float seconds, float x, float z, Curve curve) => Times++;
+    }
+
+    [Fact]
+    public void ASkippedContestEndsUnfeltAndTheNextIsSeenAgain()
+    {
+        using var contest = new SmallContest("""CfgCameraShake {1:{"duration":1.0}}""");
         contest.General(eBattleSide.Attack, hp: 1_000_000);
         contest.General(eBattleSide.Defense, hp: 1_000_000);
-        contest.Begin(frames: 900).Step(10);
+        var (before, table) = (Stage.Current, new Shaken());
+        Stage.Current = table;
+        contest.Begin(frames: 900);
+        contest.Battle.PlayCamShake(1, 0.1f);
+        contest.Battle.PlayCamShake(1, 1);      // its moment comes when nobody looks any more
+        contest.Step(10);
         Assert.True(contest.Battle.Skip());
         Assert.False(contest.Battle.Skip());
         Assert.False(PVPController.IsRender);
 
         contest.Step(2);
         Assert.Equal((eBattleResult.Fail, true), (contest.End(), PVPController.IsRender));
+        Stage.Current = before;
+        Assert.Equal(1, table.Times);
     }
 
     [Fact]

@@ -4,7 +4,7 @@ namespace Brenk.Tests;
 public sealed class ActiveSkillTests : IDisposable
 {
     readonly SmallBattle mBattle = new("""
-        CfgSkill {1:{"type":4,"skillTriggerType":7,"skillType":9,"attackRange":6.0,"waitTime":10.0,"castType":4,"maskTime":0.5,"buttleId":1,"target":1},2:{"type":21,"skillTriggerType":7,"skillType":9,"attackRange":6.0,"waitTime":10.0,"buttleId":1,"target":1}}
+        CfgSkill {3:{"type":2,"attackRange":5.0,"waitTime":99.0,"target":1},1:{"type":4,"skillTriggerType":7,"skillType":9,"attackRange":6.0,"waitTime":10.0,"castType":4,"maskTime":0.5,"buttleId":1,"target":1},2:{"type":21,"skillTriggerType":7,"skillType":9,"attackRange":6.0,"waitTime":10.0,"buttleId":1,"target":1}}
         CfgBullet {1:{"aoeRangeWidth":5}}
         CfgTarget {1:{"conTypes":[3,0],"num":1}}
         """);
@@ -26,7 +26,7 @@ public sealed class ActiveSkillTests : IDisposable
     [InlineData(eCastType.SelfAOE, 5, 0f, "tower")]
     [InlineData(eCastType.ScrapeByDirection, 18, 18f, null)]
     [InlineData(eCastType.EightDirByPoint, 18, 6f, null)]
-    [InlineData(eCastType.SelectTower, 18, 0f, "tower")]
+    [InlineData(eCastType.SelectTower, 5, null, null)]          // there is no tower that fights
     public void EveryKindIsAimedInItsWay(eCastType type, float guestX, float? aimX, string? target)
     {
         var tower = Tower(0);
@@ -42,6 +42,29 @@ public sealed class ActiveSkillTests : IDisposable
         Assert.Equal((aimX != null, target), (skill.CastCount == 1, skill.AttackTarget?.Name));
         if (aimX != null)
             Assert.Equal(aimX, skill.ActivePos.X);
+    }
+
+    /// <summary>The lamp at 0 reaches as far as 11, the others as far as 5, a stove only guests on the ground.</summary>
+    [Theory]
+    [InlineData(9, "far")]              // the near one has nobody to fight
+    [InlineData(5, "near")]
+    [InlineData(5, "far", true)]
+    [InlineData(16, null)]              // the last one would, but is out of reach
+    public void ATrickForOthersGoesToTheNearestWhoFights(float guestX, string? helped, bool flies = false)
+    {
+        var lamp = Tower(0);
+        lamp.FirstActiveSkill!.CastType = eCastType.SelectTower;
+        foreach (var (name, x) in new[] { ("out of reach", 14f), ("near", 2f), ("far", 6f) })
+        {
+            var tower = mBattle.Tower(x, 0, skills: 3);
+            tower.Name = name;
+            tower.AttackType = name == "near" ? 1 : 3;
+        }
+
+        mBattle.Guest(speed: 0, at: guestX + 20).DefenseType = flies ? 2 : 1;
+        mBattle.Proxy.IsAutoFight = true;
+        mBattle.Step(16);
+        Assert.Equal((helped == null ? 0 : 1, helped), (lamp.FirstActiveSkill.CastCount, lamp.FirstActiveSkill.AttackTarget?.Name));
     }
 
     /// <summary>Where the player's aim marks nobody, it is the tower itself or whom the row chooses.</summary>

@@ -30,6 +30,8 @@ public sealed class LineUpTests : IDisposable
 
     static Vector2 Saucer(int place) => On(Scenes.Find($"rect_slot{place}")!);
 
+    static Vector2 Slip(int number) => On(Scenes.Find("rect_spirits")!.Children[number - 1]);
+
     static Vector2 On(SceneObject widget)
     {
         var point = ViewMgr.Instance.GetCam2D().ToScreen(widget.Position);
@@ -49,7 +51,7 @@ public sealed class LineUpTests : IDisposable
         mGame.Drag(Saucer(5), Saucer(5) + new Vector2(500, 0));     // beside the tray
         Assert.Equal("3003 0 3002 3001 0 3004", Tray);
 
-        var slip = On(Scenes.Find("rect_spirits")!.Children[5]);
+        var slip = Slip(6);
         mGame.Drag(slip, slip, frames: 1);
         mGame.Step(30);
         Assert.Equal("3003 3006 3002 3001 0 3004", Tray);
@@ -59,5 +61,19 @@ public sealed class LineUpTests : IDisposable
         Facade.Close("Lineup");
         mGame.Step(10);
         Assert.Equal("3003 3006 3002 3001 0 3004", Tray);
+    }
+
+    [Fact]
+    public void SpiritsArePulledFromTheRowOntoTheTray()
+    {
+        Open("Lineup", "rect_slot1");
+        mGame.Drag(Slip(6), Saucer(3));         // one place is empty, but five are enough
+        Assert.Equal("3001 3002 0 3003 3005 3004", Tray);
+        mGame.Drag(Slip(6), Saucer(2));         // in place of who stood there
+        Assert.Equal("3001 3006 0 3003 3005 3004", Tray);
+        mGame.Drag(Slip(6), Saucer(3));         // he stands there already, and moves
+        Assert.Equal("3001 0 3006 3003 3005 3004", Tray);
+        mGame.Drag(Slip(6), Slip(6) + new Vector2(-300, 0));        // back into the row
+        Assert.Equal("3001 0 3006 3003 3005 3004", Tray);
     }
 }

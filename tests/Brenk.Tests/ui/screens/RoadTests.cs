@@ -74,6 +74,24 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
+    public void ThePageOfTheLampOpensWithOneSoundAndSaysWhatSheDoes()
+    {
+        mGame.Run("Go('Gallery')");
+        Arrive("Gallery");
+        var before = Sound();
+        var heads = LuaPanel.TryFindGO("Gallery", "rect_heads", eUIWidgetName.rect_)!.Children;
+        mGame.Click(heads[4].Find("btn_head")!);
+        mGame.Step(5 * 60);     // it passes three others
+        Assert.Equal(before + 2, Sound());
+
+        var page = LuaPanel.TryFindGO("Gallery", "rect_units", eUIWidgetName.rect_)!;
+        Assert.Contains(page.GetAllInChildren<Label>(inactive: false), label => label.Text == "25 / 35 / 50 %");
+
+        // Each is numbered.
+        static int Sound() => AudioMgr.Instance.PlayAudio(615);
+    }
+
+    [Fact]
     public void ClosesNothingWhenTheNextScreenDoesNotCome()
     {
         mGame.Run("Go('Nowhere')");

@@ -18,6 +18,10 @@ public class RichTextTests(RunningGame game)
     [Theory]
     [InlineData("abc", "30", 20)]
     [InlineData("abcdefghij", "90 10", 40)]                     // what would touch the edge goes to the next line
+    [InlineData("beats the foam", "90 40", 40)]                 // between words
+    [InlineData("beats <b>the</b>  foam", "90 40", 40)]          // spaces hang over the edge
+    [InlineData("热茶<size=30>beat</size>all", "40 90", 50)]
+    [InlineData("热茶热茶，好", "60 60", 40)]                   // no line begins with a comma
     [InlineData("ab<r>c\nd", "20 10 10", 60)]
     [InlineData("茶<b>a</b><i>b</i><color=#11223344>c</color>", "50", 20)]
     [InlineData("<size=40>a</size>b", "30", 40)]
@@ -54,6 +58,8 @@ public class RichTextTests(RunningGame game)
     [Theory]
     [InlineData("<u>ab<color=#ff0000ff>cd</color>e</u>f", "0-20 20-40 40-50")]
     [InlineData("<u>abcdefghijk</u>", "0-90 0-20")]
+    [InlineData("<u>beats the foam</u>", "0-90 0-40")]
+    [InlineData("beats the <color=#ff0000ff><u>fo<color=#00ff00ff>am</u>", "0-20 20-40")]      // each is drawn once, where its word ends up
     [InlineData("<d>ab</d>c<d>d", "0-20 30-40")]
     [InlineData("<u></u>a", "0-0")]
     public void StrokesFollowColoursAndLines(string text, string strokes)

@@ -7,6 +7,7 @@ local MenuMusic, FightMusic = 1001, 1003
 local LastSeconds, CupFull, Faints, Pauses, Resumes = 1231, 1232, 1361, 617, 618
 local Late, Ticking = 15, 10            -- seconds before the end
 local Cups, Speeds = 5, 2
+local Apart = 72                        -- buttons at the top
 local Mine, Theirs = 0, 1
 
 local screen = require 'Module/BattlePVP/Helpers'       -- brings the functions for them and for the heads along
@@ -86,7 +87,11 @@ function screen:ShowTexts()
   loader:SetTxt(self.txt_watching_hash, Say('watching'))
   loader:SetVisible(Kind.rect_, self.rect_watching_hash, Duel.isWatching)
   loader:SetVisible(Kind.btn_, self.btn_auto_hash, not Duel.isWatching)
-  U.SetRectLocalPos(loader:GetGO(Kind.btn_, self.btn_speed_hash), Duel.isWatching and -196 or -268, -44, 0)
+
+  -- Who only watches has no button for tricks: the two beside it move up.
+  local right = Duel.isWatching and Apart or 0
+  U.SetRectLocalPos(loader:GetGO(Kind.btn_, self.btn_speed_hash), -196 + right, -44, 0)
+  U.SetRectLocalPos(loader:GetGO(Kind.btn_, self.btn_skip_hash), -268 + right, -44, 0)
 end
 
 function screen:Tick()

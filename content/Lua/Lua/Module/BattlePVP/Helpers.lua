@@ -5,6 +5,7 @@ local pvp = U.GetPVP()
 local Mine, Radius = 0, 6
 local ArtifactIcon, ElfIcon = '30019', '30039'
 local Ready, Waiting = 1, 0.45      -- how much of a button is seen
+local Refused = 616
 
 local screen = require 'Module/BattlePVP/Heads'
 
@@ -12,7 +13,8 @@ function screen:BuildHelpers()
   Bind(self, 'rect_help btn_artifact img_artifact empty_elf img_elf')
   local loader = self.loader
   loader:BindBtn(self.btn_artifact_hash, function()
-    if self:CanHelp() then pvp:CastArtifactSkill() end
+    if not self:CanHelp() then return end
+    if self.isArtifactReady and not pvp:IsAnyHalfPausing() then pvp:CastArtifactSkill() else U.GetAudioMgr():PlayAudio(Refused) end
   end)
 
   local from

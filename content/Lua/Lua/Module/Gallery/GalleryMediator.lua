@@ -6,7 +6,8 @@ local Ink, Lantern = { 46, 38, 34 }, { 255, 196, 107 }
 local Numbers, FillSeconds = 8, 0.5
 local Apart, Room = 80, 720          -- of the heads below
 local Pulled = 60                    -- so far up, a head is on the page
-local AtNumbers = 1                  -- the right end of what slides
+local AtStory, AtNumbers = 0, 1      -- the ends of what slides
+local Turns = 615                    -- sound
 
 local function sorted(rows)
   local list = {}
@@ -25,19 +26,36 @@ local Aims = { 'bookPlace', 'bookGuest', 'bookAround', 'bookAround', 'bookLine',
 
 local function most(rows, read)
   local top = 0
-  for _, row in ipairs(rows) do top = math.max(top, read(row)) end
+  for _, row in ipairs(rows) do top = math.max(top, read(row) or 0) end
   return top
+end
+
+-- By how many per cent the helpers around somebody work faster, level by level; nothing for whoever does not see to that.
+local Haste = 18
+local function haste(helper)
+  if helper.attack[1] > 0 then return end
+  local shares = {}
+  for level, skill in ipairs(helper.normal) do
+    local buffs = Skills[skill].buffArr
+    local buff = buffs and Buffs[buffs[1]]
+    if not buff or buff.type ~= Haste then return end
+    shares[level] = buff.value
+  end
+  return shares
 end
 
 local function reach(helper) return Skills[helper.normal[1]].attackRange end
 local function hits(helper) return helper.attack[1] == 0 and 'bookNobody' or helper.attackType == 1 and 'bookGround' or 'bookAll' end
 
--- What is said about a number, how it is written, and how large it is; what has no size has no bar.
+local function fights(helper) return not haste(helper) end
+
+-- What is said about a number, how it is written, and how large it is; what has no size has no bar. Some are only said about some.
 local Facts = {
   [Helpers] = {
-    { 'bookAttack', function(h) return table.concat(h.attack, ' / ') end, function(h) return h.attack[3] end },
+    { 'bookAttack', function(h) return table.concat(h.attack, ' / ') end, function(h) return h.attack[3] end, fights },
+    { 'bookHaste', function(h) return table.concat(haste(h), ' / ') .. ' %' end, function(h) return (haste(h) or {})[3] end, haste },
     { 'bookPrice', function(h) return table.concat(h.price, ' / ') end, function(h) return h.price[1] end },
-    { 'bookPace', function(h) return h.speed end, function(h) return h.speed end },
+    { 'bookPace', function(h) return h.speed end, function(h) return h.speed end, fights },
     { 'bookRange', reach, reach },
     { 'bookWhom', function(h) return Say(hits(h)) end },
     { 'bookTrick', function(h) return Skills[h.trick].attackRange end, function(h) return Skills[h.trick].attackRange end },
@@ -46,12 +64,22 @@ local Facts = {
   [Guests] = {
     { 'bookHp', function(g) return g.hp end, function(g) return g.hp end },
     { 'bookSpeed', function(g) return g.speed end, function(g) return g.speed end },
-    { 'bookShell', function(g) return g.phyDef end, function(g) return g.phyDef end },
-    { 'bookMagic', function(g) return g.magDef end, function(g) return g.magDef end },
+    { 'bookShell', function(g) return g.phyDef .. ' %' end, function(g) return g.phyDef end },
+    { 'bookMagic', function(g) return g.magDef .. ' %' end, function(g) return g.magDef end },
     { 'bookLives', function(g) return g.lives end, function(g) return g.lives end },
     { 'bookCoins', function(g) return g.coins end, function(g) return g.coins end },
   },
 }
+
+local function factsOf(rows, unit)
+  local facts = {}
+  for _, fact in ipairs(Facts[rows]) do
+    if not fact[4] or fact[4](unit) then facts[#facts + 1] = fact end
+  end
+  return facts
+end
+
+local function rustle() U.GetAudioMgr():PlayAudio(Turns) end
 
 -- Somebody new may have no story yet.
 local function told(key) return Texts[key] and Say(key) or '' end
@@ -91,16 +119,30 @@ function Unit:BuildUI()
   self.writer = loader:GetGO(Kind.txt_, self.txt_story_hash):Get('TypewriterEffect')
   self.slide = loader:GetGO(Kind.rect_, self.rect_slide_hash):Get('StickOnBorder')
   self.slide:AddEndDragCall(function(stop)
+    self:Turn(stop)
     if stop == AtNumbers then self:Fill() end
   end)
   loader:BindBtn(self.btn_whole_hash, function() U.SetTypewriterFinish(self.writer) end)
-  loader:BindBtn(self.btn_story_hash, function() self.slide:MoveToLeft() end)
-  loader:BindBtn(self.btn_numbers_hash, function() self.slide:MoveToRight() end)
+  loader:BindBtn(self.btn_story_hash, function()
+    self:Turn(AtStory)
+    self.slide:MoveToLeft()
+  end)
+  loader:BindBtn(self.btn_numbers_hash, function()
+    self:Turn(AtNumbers)
+    self.slide:MoveToRight()
+  end)
+end
+
+-- From its story to its numbers, or back.
+function Unit:Turn(stop)
+  if stop == self.stop then return end
+  self.stop = stop
+  rustle()
 end
 
 function Unit:Show(rows, unit)
-  local loader, facts = self.loader, Facts[rows]
-  self.rows, self.unit = rows, unit
+  local loader, facts = self.loader, factsOf(rows, unit)
+  self.rows, self.unit, self.facts = rows, unit, facts
   self.story = told('story' .. unit.id) .. (rows == Guests and '\n' .. told('why' .. unit.id) or '')
   loader:SetImg(self.img_head_hash, 'head_' .. unit.id)
   loader:SetTxt(self.txt_name_hash, Say(unit.name))
@@ -113,13 +155,14 @@ end
 
 -- It has come to rest: its story is written, and the bars grow.
 function Unit:Open()
+  self.stop = AtStory
   self.slide:SetToLeft()
   self.writer:PlayEffect(self.story)
   self:Fill()
 end
 
 function Unit:Fill()
-  for i, fact in ipairs(Facts[self.rows]) do
+  for i, fact in ipairs(self.facts) do
     if fact[3] then self.numbers[i]:Fill(fact[3](self.unit) / most(self.rows, fact[3])) end
   end
 end
@@ -193,7 +236,7 @@ function screen:Open(tab)
 end
 
 function screen:ShowUnits(rows)
-  self.rows, self.page = rows, 0
+  self.rows, self.page, self.goal = rows, 0, nil
   self:ShowHeads()
   self.loader:SetPageViewCount(self.pageView_units_hash, #rows, true)
 end
@@ -215,11 +258,19 @@ function screen:ShowHeads()
   end
 end
 
-function screen:Turn(page) self.loader:SetPageViewScrollIndex(self.pageView_units_hash, page - 1) end
+function screen:Turn(page)
+  self.goal = page - 1
+  if self.goal ~= self.page then rustle() end
+  self.loader:SetPageViewScrollIndex(self.pageView_units_hash, self.goal)
+end
 
 -- Another page is in the middle.
 function screen:Rest(index)
   if index == self.page then return end
+  -- Whoever turns to a page from afar passes others.
+  local isOnWay = self.goal and math.abs(self.goal - index) < math.abs(self.goal - self.page)
+  if not isOnWay then rustle() end
+  if not isOnWay or index == self.goal then self.goal = nil end
   self.page = index
   local unit = self.rows[index + 1]
   for _, page in pairs(self.units) do

@@ -54,8 +54,8 @@ function page:ShowTea()
   local loader, trick = self.loader, Skills[tea.skills[#tea.skills]]
   self:ShowLady()
   loader:SetTxt(self.txt_name_hash, Say(tea.name))
-  loader:SetTxt(self.txt_numbers_hash, Say('bookSpirit', tea.hp, tea.attack, tea.range, trick.pvpNeedEnergy, trick.waitTime,
-    Say('camp' .. tea.camp), Say('camp' .. Beats[tea.camp])))
+  loader:SetTxt(self.txt_numbers_hash, Say('bookSpirit', tea.hp, tea.attack, tea.range, trick.pvpNeedEnergy,
+    (trick.implementTime or 0) + (trick.waitTime or 0), Say('camp' .. tea.camp), Say('camp' .. Beats[tea.camp])))
   self.writer:PlayEffect(Say('story' .. tea.id))
 end
 

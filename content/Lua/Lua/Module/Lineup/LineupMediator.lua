@@ -11,28 +11,35 @@ local Flight = 0.22
 local Settled = 0.45        -- seconds until everything lies where it belongs
 
 local Paper, Used, Whole, Pale = { 255, 255, 255 }, { 185, 172, 152 }, 1, 0.6
+local Left = 0.3            -- how much is seen of a head where it was lifted
 
 local Slip = {}
 Slip.__index = Slip
 function Slip:BuildUI()
-  Bind(self, 'btn_spirit img_paper img_head txt_name')
-  self.loader:BindBtn(self.btn_spirit_hash, function() self.screen:Click(self) end)
+  Bind(self, 'empty_pull btn_spirit img_paper img_head txt_name')
+  local loader, screen = self.loader, self.screen
+  loader:BindBtn(self.btn_spirit_hash, function() screen:Click(self) end)
+  local function below(point) return U.GetMainCam():GetEyesightPos(point) end
+  loader:BindImgDrag(self.empty_pull_hash,
+    function(point) screen:Pull(self, below(point)) end,
+    function(point) screen:Drag(below(point)) end,
+    function(point) screen:LetGo(below(point)) end)
 end
 
-function Slip:Show(isOnTray)
+function Slip:Show(isOnTray, isHeld)
   local loader, name = self.loader, Say(self.spirit.name)
   loader:SetImg(self.img_head_hash, 'head_' .. self.spirit.id)
   loader:SetTxt(self.txt_name_hash, isOnTray and name or '<b>' .. name .. '</b>')
   loader:SetColor32(Kind.img_, self.img_paper_hash, unpack(isOnTray and Used or Paper))
-  loader:SetAlpha(Kind.img_, self.img_head_hash, isOnTray and Pale or Whole)
+  loader:SetAlpha(Kind.img_, self.img_head_hash, isHeld and Left or isOnTray and Pale or Whole)
   U.SetRectLocalPos(self.go, (self.number - 3.5) * Apart, isOnTray and 0 or 8, 0)
 end
 
 local screen = {}
 
 function screen:BuildUI()
-  Bind(self, [[btn_close btn_replay btn_fight btn_foe1 btn_foe2 btn_foe3 txt_mine txt_theirs txt_fight txt_foe1 txt_foe2 txt_foe3
-    img_foe1on img_foe2on img_foe3on rect_mine rect_spirits rect_finger img_finger rect_note txt_note]])
+  Bind(self, [[btn_close btn_replay btn_fight btn_foe1 btn_foe2 btn_foe3 txt_mine txt_theirs txt_front txt_theirFront txt_camps txt_fight
+    txt_foe1 txt_foe2 txt_foe3 img_foe1on img_foe2on img_foe3on rect_mine rect_spirits rect_finger img_finger rect_note txt_note]])
   for i = 1, Places do Bind(self, ('rect_slot%d img_slot%d img_foe%d'):format(i, i, i)) end
   local loader = self.loader
   loader:BindBtn(self.btn_close_hash, function() self:Back() end)
@@ -69,8 +76,9 @@ function screen:OnEnter()
   self.isOpen = true
   self.loader:PlayAnimByName(self.from == 'Main' and 'rise' or 'open')
   self.loader:SetVisible(Kind.btn_, self.btn_replay_hash, Contests.HasLast())
-  self.loader:SetTxt(self.txt_mine_hash, Say('myTray'))
-  self.loader:SetTxt(self.txt_fight_hash, Say('beginFight'))
+  for label, text in pairs { txt_mine = 'myTray', txt_front = 'front', txt_theirFront = 'front', txt_camps = 'campsBeat', txt_fight = 'beginFight' } do
+    self.loader:SetTxt(self[label .. '_hash'], Say(text))
+  end
   self:ShowTray()
   self:ShowFoe()
   Run(function()
@@ -87,12 +95,12 @@ function screen:OnExit()
 end
 
 function screen:ShowTray()
-  local isOnTray = {}
+  local isOnTray, held = {}, self.held or {}
   for place, id in ipairs(self.tray) do
     isOnTray[id] = true
-    self:ShowHead('img_slot' .. place, id, self.held == place and 0.3 or 1)
+    self:ShowHead('img_slot' .. place, id, held.place == place and Left or Whole)
   end
-  for id, slip in pairs(self.slips) do slip:Show(isOnTray[id]) end
+  for id, slip in pairs(self.slips) do slip:Show(isOnTray[id], held.slip == slip) end
   self:ShowLanding(nil)
 end
 
@@ -189,7 +197,8 @@ function screen:Tell(sentence)
   end)
 end
 
--- A finger on the tray. The game tells where on the ground of the fight it is; below the finger lies a saucer, or none.
+-- A finger on the tray, or one that has pulled somebody from the row below. It is told where on the ground of the fight it
+-- is; below it lies a saucer, or none.
 
 function screen:PlaceBelow(point)
   U.SetUIPosByWorldPos(self.finger, point.x, point.y, point.z)
@@ -205,30 +214,51 @@ function screen:Lift(point)
   self:Drop()
   local place = self:PlaceBelow(point)
   if not place or self.tray[place] == 0 then return end
-  self.held, self.hasLeft = place, false
   pvp:SetEditDragMode(true)
+  self:Hold({ id = self.tray[place], place = place }, place)
+end
+
+-- He may stand on the tray already.
+function screen:Pull(slip, point)
+  self:Drop()
+  local held = { id = slip.spirit.id, slip = slip }
+  for place, id in ipairs(self.tray) do
+    if id == held.id then held.place = place end
+  end
+  self:Hold(held, self:PlaceBelow(point))
+end
+
+function screen:Hold(held, place)
+  self.held = held
   U.GetAudioMgr():PlayAudio(Lifted)
-  self:ShowHead('img_finger', self.tray[place])
+  self:ShowHead('img_finger', held.id)
   self:ShowTray()
   self:ShowLanding(place)
 end
 
 function screen:Drag(point)
-  if not self.held then return end
+  local held = self.held
+  if not held then return end
   local place = self:PlaceBelow(point)
-  self.hasLeft = self.hasLeft or place ~= self.held
+  held.hasLeft = held.hasLeft or place ~= held.place
   self:ShowLanding(place)
 end
 
--- Two change places. Whoever is let go beside the tray leaves it, and so does one who was only pressed.
+-- Two change places, or a new one takes the place of whoever stood there. Whoever is let go beside the tray leaves it, and so
+-- does one who was only pressed; who was pulled from below goes back there.
 function screen:LetGo(point)
-  local from, to = self.held, self:PlaceBelow(point)
-  if not from then return end
-  local isBack = to == from and self.hasLeft
+  local held, to = self.held, self:PlaceBelow(point)
+  if not held then return end
   self:Drop()
-  if isBack then return end
-  if not to or to == from then return self:TakeOff(from) end
-  self.tray[from], self.tray[to] = self.tray[to], self.tray[from]
+  if to and to ~= held.place then return self:Put(held, to) end
+  if not held.slip and not (to and held.hasLeft) then self:TakeOff(held.place) end
+end
+
+function screen:Put(held, place)
+  local before = self.tray[place]
+  if not held.place and before == 0 and Contests.Count(self.tray) >= Contests.most then return self:Refuse('tooMany', held.slip.go) end
+  self.tray[place] = held.id
+  if held.place then self.tray[held.place] = before end
   U.GetAudioMgr():PlayAudio(Landed)
   self:Keep()
 end

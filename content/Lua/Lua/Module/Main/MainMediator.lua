@@ -7,7 +7,7 @@ local Asking = 2            -- seconds that the question stands whether to leave
 local screen = {}
 
 function screen:BuildUI()
-  Bind(self, [[btn_watch btn_duel btn_lock btn_lang btn_sound btn_gallery
+  Bind(self, [[btn_watch btn_duel btn_lock btn_lang btn_sound btn_gallery btn_quit
     txt_watch txt_duel txt_lock txt_lang txt_version txt_quit img_sound rect_lock rect_quit]])
   local loader = self.loader
   loader:BindBtn(self.btn_watch_hash, function(button) self:Stamp(button, 'Maps') end)
@@ -24,6 +24,9 @@ function screen:BuildUI()
   loader:BindBtn(self.btn_sound_hash, function()
     SetMuted(not IsMuted())
     self:Fill()
+  end)
+  loader:BindBtn(self.btn_quit_hash, function()
+    if self:Back() then U.UserQuit() end
   end)
 end
 

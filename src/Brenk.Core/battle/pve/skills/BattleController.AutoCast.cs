@@ -91,8 +91,23 @@ public sealed partial class BattleController
             eCastType.OnlySelf or eCastType.SelfAOE => Proxy.GetUndeadMonsterInRange(place, skill.AttackRange, false),
             eCastType.ScrapeByDirection or eCastType.HorizontalScrape or eCastType.FanSplit or eCastType.EightDirByPoint =>
                 Proxy.GetUndeadMonsterInRange(place, Everywhere, true),
-            eCastType.SelectTower => Proxy.GetTowerInRange(place, Everywhere, true),
+            eCastType.SelectTower => UtilBattle.GetClosestTower(tower, skill, place, Everywhere, IsBusy),
             _ => null,
         };
+    }
+
+    /// <summary>Whether it has a guest to attack.</summary>
+    static bool IsBusy(AttributeTower tower)
+    {
+        if (tower.NormalSkill is not SkillAttack attack)
+            return false;
+
+        for (var i = 0; i < Datas.Attacks.Count; i++)
+        {
+            if (attack.IsVaildTarget(tower, Datas.Attacks.GetIndex(i)))
+                return true;
+        }
+
+        return false;
     }
 }

@@ -54,4 +54,21 @@ public static partial class UtilBattle
     /// <summary>Whether a tower is near enough for the active skill of another one.</summary>
     public static bool IsVallidTowerTarget(AttributeEntity owner, AttributeEntity target, PVESkill activeSkill) =>
         Vec.FlatDistance(owner.PosCurrent, target.PosCurrent) < activeSkill.CastPreviewRange() + GetAOERange(owner.CurActiveSkill);
+
+    /// <summary>The tower nearest to a place, but nearer than the range, that the active skill of its owner can help.</summary>
+    public static AttributeTower? GetClosestTower(
+        AttributeEntity owner, PVESkill activeSkill, Vector3 worldPos, float range, Predicate<AttributeTower>? isWanted = null)
+    {
+        var towers = BattleProxy.Instance.Datas.Towers;
+        AttributeTower? closest = null;
+        for (var i = 0; i < towers.Count; i++)
+        {
+            var tower = towers.GetIndex(i);
+            var distance = Vec.FlatDistance(tower.PosCurrent, worldPos);
+            if (distance < range && IsVallidTowerTarget(owner, tower, activeSkill) && isWanted?.Invoke(tower) != false)
+                (closest, range) = (tower, distance);
+        }
+
+        return closest;
+    }
 }

@@ -11,12 +11,14 @@ public sealed partial class PVPController
     public bool IsCasted() => MyArtifact is { mIsCasted: true };
     public float GetElfCD(int side, int skillID) => DatasInstance.GetElf((eBattleSide)side)?.GetCD(skillID) ?? 0;
 
-    /// <summary>The player wants it.</summary>
+    /// <summary>The player wants it. While it can't be cast, nobody is told of it.</summary>
     public void CastArtifactSkill()
     {
-        if (!PVPHalfPauseMgr.IsAnyHalfPausingNow())
+        if (!PVPHalfPauseMgr.IsAnyHalfPausingNow() && IsArtifactReady(eBattleSide.Attack))
             PlanArtifactSkill(eBattleSide.Attack);
     }
+
+    bool IsArtifactReady(eBattleSide side) => DatasInstance.GetArtifactSkill(side)?.IsCanCast(DatasInstance) == true;
 
     void PlanArtifactSkill(eBattleSide side)
     {
@@ -49,15 +51,13 @@ public sealed partial class PVPController
         if (PVPHalfPauseMgr.IsAnyHalfPausingNow())
             return false;
 
-        if (isCheckSelf && IsReady(eBattleSide.Attack))
+        if (isCheckSelf && IsArtifactReady(eBattleSide.Attack))
             PlanArtifactSkill(eBattleSide.Attack);
-        else if (IsReady(eBattleSide.Defense))
+        else if (IsArtifactReady(eBattleSide.Defense))
             PlanArtifactSkill(eBattleSide.Defense);
         else
             return false;
         return true;
-
-        bool IsReady(eBattleSide side) => DatasInstance.GetArtifactSkill(side)?.IsCanCast(DatasInstance) == true;
     }
 
     void CheckAutoCastElfSkill(bool isCheckSelf)

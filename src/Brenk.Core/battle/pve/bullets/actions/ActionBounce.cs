@@ -16,13 +16,13 @@ public sealed class ActionBounce : PVE_ActionBase
         var attack = bullet.GetComp<ComAttack>()!;
         attack.SetBulletAttack(bullet, attack.Attack, attack.SelectDefense);
         attack.Clear();
-        attack.AddDamageTarget(target);
         if (!datas.IsGuaji)
             Stage.Current.Sound(bullet.ExplodeAudioId);
 
         if (target == null)
             return;
 
+        attack.AddDamageTarget(target);
         bullet.AttackedEntities.Add(target.ID);
         if (bullet.AttackedEntities.Count == 1)
             HitFirst(bullet, attack, datas);

@@ -6,7 +6,8 @@ public sealed class ActionExplodeSingleDamage : PVE_ActionBase
     public override void OnEnter(AttributeEntity entity, BattleDatas datas)
     {
         var bullet = (AttributeBullet)entity;
-        bullet.GetComp<ComAttack>()!.AddDamageTarget(datas.GetChaseTarget(bullet));
+        if (datas.GetChaseTarget(bullet) is { } target)
+            bullet.GetComp<ComAttack>()!.AddDamageTarget(target);
         if (bullet.IsSplitBullectWithFirstHit)
             Split(bullet);
         if (ConfigMgr.GetBulletConfig().GetItem(bullet.ConfigId) is { } row)
