@@ -4,9 +4,10 @@ namespace Builder;
 /// <param name="Name">The key of its name among the texts.</param>
 /// <param name="Lives">What it takes when it gets in.</param>
 /// <param name="Bar">Its kind of health bar; 3 is a boss.</param>
-/// <param name="DeadSound">A row of Art/audio/audio.json, as is HurtSound, its cry when it is hit.</param>
+/// <param name="DeadSound">A row of Art/audio/audio.json.</param>
 /// <param name="Height">How high it flies.</param>
 /// <param name="Skill">A row of CfgSkill.</param>
+/// <param name="HurtSound">Its cry when it is hit, a row like DeadSound; 0: it stays silent.</param>
 sealed record Guest(
     int Id, string Name, float Hp, float Speed, int PhyDef, int MagDef, int DefenseType, int Lives, int Coins, int Energy, int Bar, int DeadSound,
     float Height = 0, int Skill = 0, int HurtSound = 0);

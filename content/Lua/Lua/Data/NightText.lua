@@ -25,6 +25,9 @@ add {
   use1004     = { zh = '串成行', en = 'Rows' },
   use1005     = { zh = '催帮手', en = 'Speeds all' },
 
+  -- over the sum of a trick
+  ['绝招']    = { zh = '绝招', en = 'Trick' },
+
   -- the tricks, as the tables call them
   ['一注沸汤'] = { zh = '一注沸汤', en = 'Boiling jet' },
   ['炭雨']    = { zh = '炭雨', en = 'Ember rain' },
@@ -71,7 +74,7 @@ add {
   again       = { zh = '再守一次', en = 'Once more' },
   nextMap     = { zh = '下一处', en = 'Next' },
   contestOpen = { zh = '斗茶开了', en = '<size=18>Tea contest\nis open</size>' },
-  otherMap    = { zh = '换一处', en = 'Maps' },
+  otherMap    = { zh = '选地方', en = 'Maps' },
 
   why2001     = { zh = '来得又密又快。', en = 'They come in crowds.' },
   why2002     = { zh = '壳硬，热茶只剩四成力。', en = 'Hot tea hardly hurts that shell.' },

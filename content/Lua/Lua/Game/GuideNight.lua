@@ -3,7 +3,7 @@
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Battler = 2                                       -- a way to search
 local Stove = 1002
-local RingWidth, HandSeconds = 190, 1.3
+local HandSeconds = 1.3
 local Above = 60                                        -- the bubble leaves the lane free
 local guide = U.GetGuideMgr()
 
@@ -11,8 +11,7 @@ local function screen() return Screens.BattlePVE end
 local function isLate(seconds) return Battle.Seconds() > seconds and not screen().openStand end
 
 local function pointAtChoice(sign, number)
-  local x = screen().ring.LocalPosition.x
-  return sign:PointAt(screen().choices[number], 'btn_choice', x - RingWidth, x + RingWidth)
+  return sign:PointAt(screen().choices[number], 'btn_choice', screen().ringLeft, screen().ringRight)
 end
 
 local stand = { says = 'guideStand', point = function(sign) return sign:PointAt(screen().stands[5], 'btn_stand') end }

@@ -33,6 +33,7 @@ public static class ConstCtrl
     public static readonly int AttackerSpawm = NotifyKey.Of();
     public static readonly int BattleAddAsset = NotifyKey.Of();
     public static readonly int BattleCheckEnd = NotifyKey.Of();
+    public static readonly int TowerLanded = NotifyKey.Of();
     public static readonly int OnAddMonster = NotifyKey.Of();
     public static readonly int BattleEnemySummon1 = NotifyKey.Of();
     public static readonly int BattleEnemySummon2 = NotifyKey.Of();

@@ -34,7 +34,7 @@ sealed class SoundLimits
             Gap = UtilObject.ToFloat(gap),
             Voices = UtilObject.ToInt(sound["voices"]),
             IsCrowd = CrowdGroups.Contains(sound["group"]),
-            Recordings = new Recordings(paths, sound.ContainsKey("inOrder")),
+            Recordings = new Recordings(paths, sound.GetValueOrDefault("inOrder") is true),
         };
         foreach (var path in paths)
             mLimits[path] = limit;

@@ -23,14 +23,25 @@ public class DamageText : RisingText<DamageTextData>
     }
 }
 
-/// <summary>What a whole trick has done, in the middle of the screen.</summary>
+/// <summary>What a whole trick has done. Its template says where on the screen, and has a word for it.</summary>
 public sealed class DamageTextTotal : DamageText
 {
+    Label mWord = null!;
+    string mTableWord = "";
+
     protected override void InitBody()
     {
         base.InitBody();
+        mWord = UtilGameObject.FindChild<Label>(_goMain, "top/turn/word")!;
+        mTableWord = mWord.Text;
         ViewMgr.Instance.AddToAndCanvas(CANVAS_TAG.ROOT_NOTIFY, Owner);
     }
 
-    protected override void Place() => Owner.LocalPosition = Vector3.Zero;
+    protected override void Write(Label text)
+    {
+        base.Write(text);
+        mWord.Text = TableWords.Say(mTableWord);
+    }
+
+    protected override void Place() => Owner.Rect!.Fill();
 }

@@ -10,11 +10,12 @@ public sealed class TowerEntrance : TweenComp
     static readonly Vector3 Above = new(0, 7, 0);
     static readonly Vector3 Below = new(0, -5, 0);
 
+    readonly AttributeTower mTower;
     readonly SceneObject mModel;
 
     public TowerEntrance(AttributeTower tower, SceneObject node, SceneObject model)
     {
-        mModel = model;
+        (mTower, mModel) = (tower, model);
         if (tower.ShowUp is not (FromAbove or FromBelow))
             return;
 
@@ -25,11 +26,12 @@ public sealed class TowerEntrance : TweenComp
 
     public bool IsComing { get; private set; }
 
-    /// <summary>It gives a little as it comes down.</summary>
+    /// <summary>It gives a little as it comes down. The scripts hear of it.</summary>
     void Land()
     {
         IsComing = false;
         var size = mModel.LocalScale;
         Motion = new Sequence().Append(Tween.Scale(mModel, size * new Vector3(1.15f, 0.8f, 1.15f), 0.07f)).Append(Tween.Scale(mModel, size, 0.16f));
+        Facade.DispatchLuaCtrl(ConstCtrl.TowerLanded, mTower.ID);
     }
 }

@@ -4,12 +4,13 @@ local U, Kind, Objects = Brenk.UtilLua, Brenk.eUIWidgetName, Brenk.UtilGameObjec
 local Pauses, Resumes = 617, 618
 local MenuMusic, NightMusic = 1001, 1002
 local Speeds = 3
-local HalfHeight, HalfWidth = 9.2, 16.3     -- of the field
+local HalfHeight, HalfWidth = 9.2, 16.3     -- of the field, and of what may be seen: where it fits, no finger moves it
 local BetweenNights = 0.1   -- seconds, until nothing of the last one is left
 local LeafHeight = 2        -- over the store
 local bc, proxy = U.GetBattleController(), U.GetBattleProxy()
 
 local screen = require 'Module/BattlePVE/Stands'        -- brings the functions for the stands along
+require 'Module/BattlePVE/Ring'                         -- adds those for the ring of choices around one of them
 require 'Module/BattlePVE/Top'                          -- adds those for coins, lives and waves
 require 'Module/BattlePVE/Hints'                        -- adds those for what the Pot says
 require 'Module/BattlePVE/Scenes'                       -- and those for the scenes over a night
@@ -47,6 +48,7 @@ function screen:Begin()
   U.GetMainCam():SetTouch(true)
   Battle.Start(self.map)
   self:MakeStands()
+  self:LoadCircle()
   self:BeginTop()
   self:ListenToTaps()
   self:BeginHints()
@@ -75,7 +77,9 @@ end
 function screen:FitCamera()
   local size = U.GetScreenSize()
   self.shape = size.x / size.y
-  U.GetMainCam():SetCameraParams(0, 20, self.map.cameraZ, 55, 0, 0, 1, 0, -17, 17, 10, -10, 7, math.max(HalfHeight, HalfWidth / self.shape))
+  U.GetMainCam():SetCameraParams(0, 20, self.map.cameraZ, 55, 0, 0, 1, 0,
+    -HalfWidth, HalfWidth, HalfHeight, -HalfHeight, 7, math.max(HalfHeight, HalfWidth / self.shape))
+  if self.openStand then self:PlaceRing() end
 end
 
 function screen:Tick()
@@ -86,6 +90,7 @@ function screen:Tick()
     U.SetUIPosByWorldPos(self.stands[number].go, place[1], 0, place[2])
     self.stands[number]:Show()
   end
+  self:ShowCircle()
   self:ShowNumbers()
   self:ShowWave()
   self:ShowBoss()
@@ -191,6 +196,7 @@ function screen:EndNight(scene)
   self.hasBegun = false
   Guide.End('night')
   self:StopListening()
+  self:DropCircle()
   for _, stand in ipairs(self.stands) do Objects.DestroySelf(stand.go) end
   for _, mark in ipairs(self.marks) do Objects.DestroySelf(mark) end
   Run(function()

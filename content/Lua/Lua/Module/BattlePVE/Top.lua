@@ -3,6 +3,7 @@
 local U, Kind, Objects = Brenk.UtilLua, Brenk.eUIWidgetName, Brenk.UtilGameObject
 local Begins = 1206
 local GotIn, NearlyLost, LastOne, Coins = 1202, 1204, 1205, 1203
+local FewLives = 3
 local KingComes = 1208
 local NumberSeconds, GainSeconds = 0.3, 0.65
 local MostFlights, FlightSeconds = 5, 1.5       -- of coins to the purse; more would hide the guests
@@ -41,7 +42,7 @@ function screen:ShowNumbers()
   if self.lives ~= lives then
     loader:SetTxt(self.txt_life_hash, lives)
     if self.lives then
-      U.GetAudioMgr():PlayAudio(lives == 0 and LastOne or lives == 3 and NearlyLost or GotIn)
+      U.GetAudioMgr():PlayAudio(lives == 0 and LastOne or lives <= FewLives and self.lives > FewLives and NearlyLost or GotIn)
       loader:PlayAnimatorByName(Kind.rect_, self.rect_lives_hash, 'lose')
     end
     self.lives = lives

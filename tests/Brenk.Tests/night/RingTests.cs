@@ -1,0 +1,77 @@
+using Brenk.Cam;
+
+namespace Brenk.Tests;
+
+/// <summary>The ring of choices around a stand, in which the player calls his helpers.</summary>
+[Collection(RunningGame.Collection)]
+public sealed class RingTests(RunningGame game) : IDisposable
+{
+    static readonly Vector2 Card = new(112, 116);       // without the torn edges of its paper
+
+    public void Dispose() => game.LeaveScreens();
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void EveryChoiceIsSeenAndLeavesItsStandFree(int map)
+    {
+        Begin(map);
+        var half = UtilLua.GetScreenSize() / 2;
+        var stands = Scenes.Find("rect_stands")!.Children.Where(child => child.Name.StartsWith("stand")).ToList();
+        Assert.NotEmpty(stands);
+        foreach (var place in stands)
+        {
+            var stand = place.Name["stand".Length..];
+            game.Run($"Screens.BattlePVE:OpenRing({stand})");
+            game.Step(20);
+            var ring = Scenes.Find("ring")!;
+            var cards = ring.Children.Where(child => child.Active && child.Name.StartsWith("choice")).Select(card => Flat(ring.LocalPosition + card.LocalPosition)).ToList();
+            Assert.All(cards, card => Assert.True(Math.Abs(card.X) + Card.X / 2 <= half.X && Math.Abs(card.Y) + Card.Y / 2 <= half.Y, $"{stand}: {card}"));
+            Assert.All(cards, card => Assert.False(Overlap(card, Flat(place.LocalPosition), Card / 2), $"{stand}: {card}"));
+            Assert.All(cards, card => Assert.DoesNotContain(cards, other => other != card && Overlap(card, other, Card)));
+        }
+    }
+
+    /// <summary>The circle shows it before the coins are gone, and once more when he has landed. The field stays where it is.</summary>
+    [Fact]
+    public void APlayerSeesHowFarAHelperReaches()
+    {
+        Begin(1);
+        game.Run("Screens.BattlePVE:OpenRing(5)");
+        game.Step(5);
+        var pot = Reach();
+        var stove = Scenes.Find("choice2")!.Find("btn_choice")!;
+        stove.Send("OnPointerEnter", new PointerEvent());
+        game.Step();
+        Assert.NotEqual(pot, Reach());
+
+        stove.Send("OnPointerClick", new PointerEvent());
+        Assert.Null(Scenes.Find("NormalRange"));
+        game.Step(10);
+        Assert.DoesNotContain("1211", Heard);
+        game.RunUntil(() => Heard.Contains("1211") && Scenes.Find("NormalRange") != null, 60);
+
+        var camera = MainCamera.Instance.Comp.Owner;
+        var before = camera.Position;
+        foreach (var (touch, x) in new[] { (TouchEventType.SwipeBegin, 300), (TouchEventType.Swipe, 500), (TouchEventType.SwipeEnd, 500) })
+        {
+            TouchMgr.Instance.Do(touch, new Gesture { Position = new Vector2(x, 600) });
+            game.Step(20);
+        }
+
+        Assert.Equal(before, camera.Position);
+    }
+
+    void Begin(int map)
+    {
+        game.Run($"Brenk.UtilLua.OpenFacade('BattlePVE', false, {map})");
+        game.RunUntil(() => Scenes.Find("btn_stand") != null);
+        game.Step(30);
+    }
+
+    static float Reach() => Scenes.Find("NormalRange")!.LocalScale.X;
+    static IEnumerable<string> Heard => AudioMgr.Instance.Owner.Components.OfType<AudioSource>().Where(source => source.IsPlaying).Select(source => source.Clip!.Name);
+    static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
+    static bool Overlap(Vector2 a, Vector2 b, Vector2 size) => Math.Abs(a.X - b.X) < size.X && Math.Abs(a.Y - b.Y) < size.Y;
+}
