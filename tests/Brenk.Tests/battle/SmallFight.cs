@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using System.Reflection;
 
 namespace Brenk.Tests;
@@ -122,9 +123,10 @@ public abstract class SmallFight : IDisposable
         return tables;
     }
 
+    // A table begins with its name at the start of a line and goes on over the indented lines below.
     static void SetTables(string tables)
     {
-        var texts = tables.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+        var texts = Regex.Split(tables, @"\r?\n(?!\s)").Where(table => !string.IsNullOrWhiteSpace(table))
             .ToDictionary(line => "Config" + line[..line.IndexOf(' ')], line => line[line.IndexOf(' ')..]);
         foreach (var type in Tables)
         {

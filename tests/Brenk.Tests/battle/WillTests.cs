@@ -4,14 +4,29 @@ namespace Brenk.Tests;
 public sealed class WillTests : IDisposable
 {
     const string Tables = """
-        CfgSkill {1:{"type":2,"skillType":1,"probability":100,"attackRange":60.0,"damageType":1,"target":1,"buttleId":1,"limitOfReleaseTimes":1},2:{"type":20,"summonId":1},3:{"type":20,"summonId":2},4:{"type":4,"castType":8,"target":2,"attackRange":60.0,"waitTime":1.0,"implementTime":0.5},5:{"type":20,"summonId":3},6:{"type":16,"castAudio":99},7:{"type":20,"summonId":4}}
+        CfgSkill {
+            1:{"type":2,"skillType":1,"probability":100,"attackRange":60.0,"damageType":1,"target":1,"buttleId":1,"limitOfReleaseTimes":1},
+            2:{"type":20,"summonId":1},
+            3:{"type":20,"summonId":2},
+            4:{"type":4,"castType":8,"target":2,"attackRange":60.0,"waitTime":1.0,"implementTime":0.5},
+            5:{"type":20,"summonId":3},
+            6:{"type":16,"castAudio":99},
+            7:{"type":20,"summonId":4}}
         CfgEffect {1:{"type":5,"res":1}}
         CfgBuff {1:{"type":230,"value":50.0,"duration":9.0,"targetType":-1},2:{"type":66,"value":1.0,"duration":2.0,"targetType":-1}}
-        CfgShapeShift {1:{"shiftType":1,"shiftTrigger":1.0,"duration":1.0,"shiftTime":0.5,"addPhyDef":20},2:{"shiftType":2,"shiftTrigger":0.5,"shiftTime":0.5,"addPhyDef":20},3:{"shiftType":3,"shiftTrigger":2.0,"duration":1.0,"shiftTime":0.5,"addPhyDef":20},4:{"shiftType":5,"shiftTime":0.5}}
+        CfgShapeShift {
+            1:{"shiftType":1,"shiftTrigger":1.0,"duration":1.0,"shiftTime":0.5,"addPhyDef":20},
+            2:{"shiftType":2,"shiftTrigger":0.5,"shiftTime":0.5,"addPhyDef":20},
+            3:{"shiftType":3,"shiftTrigger":2.0,"duration":1.0,"shiftTime":0.5,"addPhyDef":20},
+            4:{"shiftType":5,"shiftTime":0.5}}
         CfgBullet {1:{"moveSpeed":30.0,"firstHurtRate":1.0,"knock":1,"knockProbability":100,"shotPlaneDisappearSec":1}}
         CfgTarget {1:{"conTypes":[3,1,0,7,8],"num":1},2:{"conTypes":[17],"num":1}}
         CfgKnock {1:{"type":1,"distance":3.0,"totalTime":0.5,"weight":100,"knockCount":1}}
-        CfgBossSummonMonster {1:{"monster":2001,"num":2,"brushNum":3,"interval":1.0,"hpAddPercent":10},2:{"monster":2001,"num":2,"brushNum":3,"path":99},3:{"monster":2001,"num":-1,"brushNum":1,"interval":1.0,"path":1},4:{"monster":2001,"num":2,"brushNum":1,"interval":0.5,"path":1,"stateEffect":[1]}}
+        CfgBossSummonMonster {
+            1:{"monster":2001,"num":2,"brushNum":3,"interval":1.0,"hpAddPercent":10},
+            2:{"monster":2001,"num":2,"brushNum":3,"path":99},
+            3:{"monster":2001,"num":-1,"brushNum":1,"interval":1.0,"path":1},
+            4:{"monster":2001,"num":2,"brushNum":1,"interval":0.5,"path":1,"stateEffect":[1]}}
         """;
 
     readonly SmallBattle mBattle = new(Tables);

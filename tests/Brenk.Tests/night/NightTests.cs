@@ -9,7 +9,9 @@ public sealed class NightTests(RunningGame game) : IDisposable
     [Fact]
     public void ANightIsLostWonAndBegunAgain()
     {
+        GameSettings.IsReleaseViewImmediately = true;       // as in the real game
         var before = game.Log.Count;
+        GameSettings.IsReleaseViewImmediately = true;       // as in the real game
         game.Run("Tour.Start()");
         game.EndTour();
 

@@ -65,7 +65,12 @@ public sealed class LoadingTests : IDisposable
         mShelf.With("Scene/yard.motor", """{ "name": "yard", "children": [{ "name": "pot" }] }""");
         Assets.LoadFrames = 3;
         Ask("Data/a.json", "before");
-        GameMgr.Loader.LoadAsyncAsset("Scene/yard.motor", (_, _) => mTold.Add("scene " + Scenes.Active));
+        Resource? held = null;
+        GameMgr.Loader.LoadAsyncAsset("Scene/yard.motor", (scene, _) =>
+        {
+            mTold.Add("scene " + Scenes.Active);
+            (held = scene).Retain();
+        });
         Ask("Data/b.json", "after");
         mShelf.RunUntil(() => mTold.Count == 2);
         Assert.Equal(["before a.json", "scene yard"], mTold.Order());
@@ -75,6 +80,12 @@ public sealed class LoadingTests : IDisposable
         GameMgr.Loader.ReleaseScene("Scene/yard.motor");
         mShelf.Step();
         Assert.Null(Scenes.Find("pot"));
+
+        // The screen that had it is still there, and the next one wants it again.
+        GameMgr.Loader.LoadAsyncAsset("Scene/yard.motor", (scene, _) => mTold.Add("again"));
+        mShelf.RunUntil(() => mTold.Count == 4);
+        Assert.NotNull(Scenes.Find("pot"));
+        held!.Release();
     }
 
     [Theory, MemberData(nameof(Shelf.Modes), MemberType = typeof(Shelf))]

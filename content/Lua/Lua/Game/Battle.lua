@@ -96,7 +96,7 @@ end
 local Underneath = '6'         -- the part of a model that the others stand on
 
 -- How a tower comes to its stand.
-local FromAbove, ThroughScene = 1, 4
+local FromAbove, Renewed, ThroughScene = 1, 3, 4
 
 -- Puts a tower on a stand, free of charge.
 function Battle.Place(id, stand, level, showUp)
@@ -114,7 +114,7 @@ function Battle.Place(id, stand, level, showUp)
   bc:AddSkillById(tower, data.trick, 1)
   if level > 1 then bc:SetSkillRange(tower, data.normal[level], 0.5 * (level - 1)) end
   bc:AddEntity(tower)
-  Battle.towers[stand] = { id = id, level = level, entity = tower }
+  Battle.towers[stand] = { id = id, level = level, entity = tower, isComing = tower.ShowUp == FromAbove }
 end
 
 local function pay(price)
@@ -142,7 +142,7 @@ end
 function Battle.Upgrade(stand)
   local old = Battle.towers[stand]
   if not old or not pay(Towers[old.id].price[old.level + 1]) then return false end
-  renew(stand, old.level + 1)
+  renew(stand, old.level + 1, Renewed)
   return true
 end
 

@@ -76,6 +76,13 @@ public abstract class EntityBattle : ModelView
     public virtual void SetLayer(int layer) => Layer?.SetLayer(layer);
     public virtual void RestoreLayer() => Layer?.SetInitLayer();
 
+    /// <summary>For so long it is still seen when its entity has gone.</summary>
+    internal virtual float SecondsToStay => 0;
+
+    // That time begins, and is over without somebody else in its place.
+    internal virtual void OnLeaving() { }
+    internal virtual void OnLeft() { }
+
     // A trick is being aimed at it, or no longer.
     public virtual void OnActiveSkillSelectMe() { }
     public virtual void OnActiveSkillDeSelectMe() { }

@@ -130,6 +130,13 @@ public sealed class AssetMgr : QSingleton<AssetMgr>
         return asset;
     }
 
+    /// <summary>Whoever asks for it next gets it anew, also while others still hold the old one.</summary>
+    public void Forget(string path)
+    {
+        if (GetCacheAndLoaded(path) != null)
+            mAssets.Remove(path);
+    }
+
     void OnZeroRefAsset(Resource res)
     {
         // Read in between by somebody who could not wait, but others still wait for it.
@@ -137,7 +144,8 @@ public sealed class AssetMgr : QSingleton<AssetMgr>
             return;
 
         res.UnLoadAsset();
-        mAssets.Remove(res.Path);
+        if (GetAssetByCache(res.Path) == res)
+            mAssets.Remove(res.Path);
         ObjectPoolMgr.Instance.DisposeObject(res);
     }
 

@@ -50,7 +50,11 @@ public sealed class GameLoader : IResourceLoader
 
     public void Clear() { }
 
-    public void ReleaseScene(string resPath) => Scenes.Unload(resPath);
+    public void ReleaseScene(string resPath)
+    {
+        Scenes.Unload(resPath);
+        Assets.Forget(resPath);
+    }
 
     // A path without an ending works with loose files only, so it is refused while there is somebody to mend it.
     static string GetResourcePath(string path) =>

@@ -7,8 +7,30 @@ public sealed class ShotTests : IDisposable
     const string Bullet = "\"moveSpeed\":30.0,\"firstHurtRate\":1.0,\"explodeTarget\":2,\"aoeRangeType\":1,\"aoeRangeWidth\":5,\"aoeRangeHeight\":5,\"ejectionTarget\":3,\"targetType\":1";
 
     static readonly string Tables = $$$"""
-        CfgSkill {2:{"type":2,"buttleId":1,{{{Skill}}} },3:{"type":2,"buttleId":2,{{{Skill}}} },4:{"type":2,"buttleId":3,{{{Skill}}} },5:{"type":2,"buttleId":4,{{{Skill}}} },8:{"type":8,"buttleId":1,{{{Skill}}} },12:{"type":12,"buttleId":1,{{{Skill}}} },18:{"type":18,{{{Skill}}} },21:{"type":21,"buttleId":1,{{{Skill}}} },24:{"type":24,"buttleId":1,{{{Skill}}} },25:{"type":25,"buttleId":1,"atkCountSkill":18,"atkCountTrigger":1,{{{Skill}}},"limitOfReleaseTimes":0 },27:{"type":27,"buttleId":1,{{{Skill}}} },29:{"type":29,"buttleId":1,"storageTime":0.5,{{{Skill}}} },36:{"type":36,"buttleId":5,{{{Skill}}} },37:{"type":2,"buttleId":6,{{{Skill}}} },38:{"type":2,"buttleId":99,{{{Skill}}},"limitOfReleaseTimes":0 },39:{"type":2,"buttleId":2,{{{Skill}}},"skillTriggerType":1500,"waitTime":0.0,"realDamage":50}}
-        CfgBullet {1:{"isAOE":0,{{{Bullet}}} },2:{"isAOE":1,{{{Bullet}}} },3:{"isAOE":2,"bounceTaget":3,{{{Bullet}}} },4:{"isAOE":3,{{{Bullet}}} },5:{"boomerangDistance":10.0,{{{Bullet}}} },6:{}}
+        CfgSkill {
+            2:{"type":2,"buttleId":1,{{{Skill}}} },
+            3:{"type":2,"buttleId":2,{{{Skill}}} },
+            4:{"type":2,"buttleId":3,{{{Skill}}} },
+            5:{"type":2,"buttleId":4,{{{Skill}}} },
+            8:{"type":8,"buttleId":1,{{{Skill}}} },
+            12:{"type":12,"buttleId":1,{{{Skill}}} },
+            18:{"type":18,{{{Skill}}} },
+            21:{"type":21,"buttleId":1,{{{Skill}}} },
+            24:{"type":24,"buttleId":1,{{{Skill}}} },
+            25:{"type":25,"buttleId":1,"atkCountSkill":18,"atkCountTrigger":1,{{{Skill}}},"limitOfReleaseTimes":0 },
+            27:{"type":27,"buttleId":1,{{{Skill}}} },
+            29:{"type":29,"buttleId":1,"storageTime":0.5,{{{Skill}}} },
+            36:{"type":36,"buttleId":5,{{{Skill}}} },
+            37:{"type":2,"buttleId":6,{{{Skill}}} },
+            38:{"type":2,"buttleId":99,{{{Skill}}},"limitOfReleaseTimes":0 },
+            39:{"type":2,"buttleId":2,{{{Skill}}},"skillTriggerType":1500,"waitTime":0.0,"realDamage":50}}
+        CfgBullet {
+            1:{"isAOE":0,{{{Bullet}}} },
+            2:{"isAOE":1,{{{Bullet}}} },
+            3:{"isAOE":2,"bounceTaget":3,{{{Bullet}}} },
+            4:{"isAOE":3,{{{Bullet}}} },
+            5:{"boomerangDistance":10.0,{{{Bullet}}} },
+            6:{}}
         CfgTarget {1:{"conTypes":[3,1,0,7,8],"num":2},2:{"conTypes":[3,1,0],"num":-1},3:{"conTypes":[3,1,0,12,7],"num":-1}}
         """;
 

@@ -4,7 +4,15 @@ namespace Brenk.Tests;
 public sealed class SummonTests : IDisposable
 {
     const string Tables = """
-        CfgSkill {5:{"type":5,"summonId":1},7:{"type":7,"ObstacleId":1,"buttleId":1},10:{"type":10,"gateID":1},11:{"type":11,"summonId":1},12:{"type":2,"probability":100,"attackRange":5.0,"damageType":1,"target":1,"buttleId":1},15:{"type":15,"summonId":1,"movePoint":[0],"moveline":[1]},19:{"type":19,"summonId":1},20:{"type":20,"summonId":1}}
+        CfgSkill {
+            5:{"type":5,"summonId":1},
+            7:{"type":7,"ObstacleId":1,"buttleId":1},
+            10:{"type":10,"gateID":1},
+            11:{"type":11,"summonId":1},
+            12:{"type":2,"probability":100,"attackRange":5.0,"damageType":1,"target":1,"buttleId":1},
+            15:{"type":15,"summonId":1,"movePoint":[0],"moveline":[1]},
+            19:{"type":19,"summonId":1},
+            20:{"type":20,"summonId":1}}
         CfgSummon {1:{"type":2,"count":3,"angle":120,"posDistance":[2,2,2],"initAni":[1,2]}}
         CfgSummonAlly {1:{"effectRes":"friend","attackType":3,"liveTime":5.0}}
         CfgSummonAffect {1:{"count":2,"affectId":1,"mapPath":[1,1],"mapPoint":[0,1],"summonTime":[0.0,1.5]}}

@@ -5,7 +5,9 @@ public sealed class HitTests : IDisposable
 {
     const string Tables = """
         CfgBuffRule {0:{"type":3}}
-        CfgBuff {1:{"type":4,"mathType":2,"value":5.0,"duration":9.0,"targetSelect":1,"targetType":-1},2:{"type":37,"mathType":2,"value":5.0,"duration":9.0,"targetType":-1}}
+        CfgBuff {
+            1:{"type":4,"mathType":2,"value":5.0,"duration":9.0,"targetSelect":1,"targetType":-1},
+            2:{"type":37,"mathType":2,"value":5.0,"duration":9.0,"targetType":-1}}
         CfgSkill {1:{"type":4,"damageType":1,"slowFrameTimeForDefend":0.1,"buffArr":[1],"killbuffArr":[2]}}
         CfgBullet {1:{"firstHurtRate":1.0},2:{"firstHurtRate":2.0,"ejectionTime":0.1}}
         """;

@@ -7,7 +7,9 @@ public sealed class CasterTests
     const string Tables = """
         CfgTarget {1:{"num":0,"conTypes":[100,107]}}
         CfgBullet {1:{"moveSpeed":900.0,"res":1,"firstHurtRate":1.0}}
-        CfgSkill {1:{"type":101,"skillTriggerType":1003,"damageType":1,"attackRange":6.0,"implementTime":0.5,"waitTime":1.0,"buttleId":1,"target":1,"skillDamage":[1.0],"ElfSkillTargetSide":1,"skillstartTime":0.1},2:{"type":101,"skillTriggerType":1003,"damageType":1,"attackRange":99.0,"realDamage":300,"implementTime":0.5,"waitTime":1.0,"buttleId":1,"target":1,"skillDamage":[1.0],"skillstartTime":0.1}}
+        CfgSkill {
+            1:{"type":101,"skillTriggerType":1003,"damageType":1,"attackRange":6.0,"implementTime":0.5,"waitTime":1.0,"buttleId":1,"target":1,"skillDamage":[1.0],"ElfSkillTargetSide":1,"skillstartTime":0.1},
+            2:{"type":101,"skillTriggerType":1003,"damageType":1,"attackRange":99.0,"realDamage":300,"implementTime":0.5,"waitTime":1.0,"buttleId":1,"target":1,"skillDamage":[1.0],"skillstartTime":0.1}}
         """;
 
     [Fact]

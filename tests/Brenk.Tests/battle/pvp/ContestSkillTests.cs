@@ -6,7 +6,10 @@ public sealed class ContestSkillTests
     // Targets: 1 is the nearest enemy, 2 all enemies, 3 all friends, 4 enemies in range.
     const string Tables = """
         CfgTarget {1:{"num":1,"conTypes":[100,103,102]},2:{"num":0,"conTypes":[100]},3:{"num":0,"conTypes":[101]},4:{"num":0,"conTypes":[100,107]}}
-        CfgBullet {1:{"moveSpeed":90.0,"res":1,"firstHurtRate":1.0},2:{"moveSpeed":90.0,"res":1,"firstHurtRate":1.0,"bulletType":2},3:{"moveSpeed":30.0,"res":1,"firstHurtRate":1.0,"isAOE":1,"aoeRangeType":1,"aoeRangeWidth":3.0,"explodeTarget":4}}
+        CfgBullet {
+            1:{"moveSpeed":90.0,"res":1,"firstHurtRate":1.0},
+            2:{"moveSpeed":90.0,"res":1,"firstHurtRate":1.0,"bulletType":2},
+            3:{"moveSpeed":30.0,"res":1,"firstHurtRate":1.0,"isAOE":1,"aoeRangeType":1,"aoeRangeWidth":3.0,"explodeTarget":4}}
         """;
 
     const string Blow = """ "type":101,"attackRange":6.0,"implementTime":0.5,"waitTime":0.5,"buttleId":1,"target":1,"skillDamage":[1.0],"splitDamage":1""";
@@ -126,7 +129,10 @@ public sealed class ContestSkillTests
             CfgBuffRule {0:{"type":3}}
             CfgBuff {1:{"type":31,"duration":99.0,"targetSelect":1,"targetType":-1}}
             CfgTriggerEffect {1:{"triggetTimeType":1,"triggetEffectType":5,"targetID":3,"buffIDList":[1]}}
-            CfgSkill {1:{{{{Blow}}},"skillType":7},2:{"type":102,"skillTriggerType":1,"probability":50,"buttleId":2,"target":3,"skillDamage":[1.0]},9:{{{{row}}},"skillTriggerType":8}}
+            CfgSkill {
+                1:{{{{Blow}}},"skillType":7},
+                2:{"type":102,"skillTriggerType":1,"probability":50,"buttleId":2,"target":3,"skillDamage":[1.0]},
+                9:{{{{row}}},"skillTriggerType":8}}
             """);
         var owner = contest.General(eBattleSide.Attack, hp: 10_000, skills: [1, 2, 9]);
         var enemy = contest.General(eBattleSide.Defense, 2, hp: 10_000, skills: 1);
@@ -218,7 +224,11 @@ public sealed class ContestSkillTests
             CfgBuffRule {0:{"type":3}}
             CfgBuff {1:{"type":31,"duration":99.0,"targetType":-1}}
             CfgTriggerEffect {1:{"triggetTimeType":3,"triggetEffectType":5,"targetID":3,"buffIDList":[1]}}
-            CfgSkill {1:{{{{Blow}}}},2:{"type":112,"skillTriggerType":6,"cdPoint":[50,4]},3:{"type":112,"skillTriggerType":5,"cdPoint":[20,1]},4:{"type":101,"damageType":1,"target":2,"attackRange":99.0,"buttleId":1,"skillDamage":[50.0],"triggetEffectIDList":[1]}}
+            CfgSkill {
+                1:{{{{Blow}}}},
+                2:{"type":112,"skillTriggerType":6,"cdPoint":[50,4]},
+                3:{"type":112,"skillTriggerType":5,"cdPoint":[20,1]},
+                4:{"type":101,"damageType":1,"target":2,"attackRange":99.0,"buttleId":1,"skillDamage":[50.0],"triggetEffectIDList":[1]}}
             """);
         var general = contest.General(eBattleSide.Attack, skills: [2, 3]);
         var enemy = contest.General(eBattleSide.Defense, hp: 10_000, skills: 1);

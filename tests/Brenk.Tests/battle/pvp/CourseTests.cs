@@ -7,7 +7,8 @@ public sealed class CourseTests
 
     /// <summary>A trick that costs 2 points of energy and is ready at once.</summary>
     const string Tables = """
-        CfgSkill {50:{"type":101,"skillType":5,"skillTriggerType":7,"pvpNeedEnergy":2,"probability":100,"attackRange":60,"implementTime":1,"waitTime":1,"buttleId":50,"target":50,"damageType":1,"skillDamage":[1],"splitDamage":1}}
+        CfgSkill {
+            50:{"type":101,"skillType":5,"skillTriggerType":7,"pvpNeedEnergy":2,"probability":100,"attackRange":60,"implementTime":1,"waitTime":1,"buttleId":50,"target":50,"damageType":1,"skillDamage":[1],"splitDamage":1}}
         CfgTarget {50:{"num":1,"conTypes":[100,103,102]}}
         CfgBullet {50:{"moveSpeed":45,"point":1,"res":1}}
         """;

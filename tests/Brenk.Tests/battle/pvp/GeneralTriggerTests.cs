@@ -8,7 +8,10 @@ public sealed class GeneralTriggerTests
         CfgTarget {1:{"conTypes":[100]},2:{"conTypes":[101]},3:{"conTypes":[129]}}
         CfgBullet {1:{"moveSpeed":90.0,"firstHurtRate":1.0}}
         CfgBuffRule {0:{"type":3}}
-        CfgBuff {1:{"type":4,"mathType":2,"value":7.0,"duration":99.0,"targetSelect":1,"targetType":-1},2:{"type":105,"mathType":1,"value":-5.0,"buffType":2,"interval":1.0,"duration":2.0,"targetSelect":1,"targetType":-1},3:{"type":900,"duration":1.0,"targetSelect":1,"targetType":-1}}
+        CfgBuff {
+            1:{"type":4,"mathType":2,"value":7.0,"duration":99.0,"targetSelect":1,"targetType":-1},
+            2:{"type":105,"mathType":1,"value":-5.0,"buffType":2,"interval":1.0,"duration":2.0,"targetSelect":1,"targetType":-1},
+            3:{"type":900,"duration":1.0,"targetSelect":1,"targetType":-1}}
         """;
 
     const string ByRow = "\"triggetEffectIDList\":[1]";

@@ -7,7 +7,13 @@ namespace Brenk.Tests;
 public sealed class SmallContest : SmallFight
 {
     const string Settings = """
-        Other {"PVP_MAP_MAX_X":25,"PVP_MAP_MAX_Y":25,"ENERGY_RECOVER_FRAMES":4,"NoTargetEndHalfPauseDelay":3,"MOVE_FORWARD_TIME":1,"CLONE_MOVE_FORWARD_TIME":0.5,"PVPEntranceMoveSpeedRateInit":1,"PVPEntranceMoveSpeedRateAdd":0,"PVP_BULLET_MOVE_SEED_FACTOR":1,"PVPEndFrame":3,"PVPDelayCaptureStartSkillEffect":2,"BuffIconDelay":0,"PVP_ATK_SPEED_MIN":0.2,"PVP_ATK_SPEED_MAX":3,"PVP_MOVE_SPEED":[3,3,3,3,3,3,3,3,3],"PVPPosData_SearchRange":[40,40,40,40,40,40,40,40,40],"PVP_POS_DATA":{"pos_0_atk":[-10,0,0],"pos_0_def":[10,0,0],"pos_1_atk":[-10,0,6],"pos_1_def":[10,0,6]}}
+        Other {
+            "PVP_MAP_MAX_X":25,"PVP_MAP_MAX_Y":25,"ENERGY_RECOVER_FRAMES":4,"NoTargetEndHalfPauseDelay":3,"MOVE_FORWARD_TIME":1,
+            "CLONE_MOVE_FORWARD_TIME":0.5,"PVPEntranceMoveSpeedRateInit":1,"PVPEntranceMoveSpeedRateAdd":0,
+            "PVP_BULLET_MOVE_SEED_FACTOR":1,"PVPEndFrame":3,"PVPDelayCaptureStartSkillEffect":2,"BuffIconDelay":0,
+            "PVP_ATK_SPEED_MIN":0.2,"PVP_ATK_SPEED_MAX":3,"PVP_MOVE_SPEED":[3,3,3,3,3,3,3,3,3],
+            "PVPPosData_SearchRange":[40,40,40,40,40,40,40,40,40],
+            "PVP_POS_DATA":{"pos_0_atk":[-10,0,0],"pos_0_def":[10,0,0],"pos_1_atk":[-10,0,6],"pos_1_def":[10,0,6]}}
         """;
 
     readonly int mMaxTimeBefore = ConstPVP.PVPBattleMaxFrame;

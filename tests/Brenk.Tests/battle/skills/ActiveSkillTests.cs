@@ -4,7 +4,10 @@ namespace Brenk.Tests;
 public sealed class ActiveSkillTests : IDisposable
 {
     readonly SmallBattle mBattle = new("""
-        CfgSkill {3:{"type":2,"attackRange":5.0,"waitTime":99.0,"target":1},1:{"type":4,"skillTriggerType":7,"skillType":9,"attackRange":6.0,"waitTime":10.0,"castType":4,"maskTime":0.5,"buttleId":1,"target":1},2:{"type":21,"skillTriggerType":7,"skillType":9,"attackRange":6.0,"waitTime":10.0,"buttleId":1,"target":1}}
+        CfgSkill {
+            3:{"type":2,"attackRange":5.0,"waitTime":99.0,"target":1},
+            1:{"type":4,"skillTriggerType":7,"skillType":9,"attackRange":6.0,"waitTime":10.0,"castType":4,"maskTime":0.5,"buttleId":1,"target":1},
+            2:{"type":21,"skillTriggerType":7,"skillType":9,"attackRange":6.0,"waitTime":10.0,"buttleId":1,"target":1}}
         CfgBullet {1:{"aoeRangeWidth":5}}
         CfgTarget {1:{"conTypes":[3,0],"num":1}}
         """);

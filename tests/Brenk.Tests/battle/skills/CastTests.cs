@@ -4,7 +4,15 @@ namespace Brenk.Tests;
 public sealed class CastTests : IDisposable
 {
     const string Tables = """
-        CfgSkill {1:{"type":4,"target":1,"probability":100,"waitTime":1.0,"implementTime":0.5},2:{"type":4,"target":1,"storageTime":0.5,"effectStorage":1},3:{"type":4,"target":1,"limitOfReleaseTimes":2},4:{"type":4,"target":1,"atkCountType":10,"atkCountTrigger":3,"atkCountSkill":1},5:{"type":4,"target":1,"cdType":1,"cdPoint":[1,1,0]},6:{"type":4,"target":1,"skillTriggerType":1500,"waitTime":10.0},7:{"type":4,"target":1,"probability":0},8:{"type":4,"target":2}}
+        CfgSkill {
+            1:{"type":4,"target":1,"probability":100,"waitTime":1.0,"implementTime":0.5},
+            2:{"type":4,"target":1,"storageTime":0.5,"effectStorage":1},
+            3:{"type":4,"target":1,"limitOfReleaseTimes":2},
+            4:{"type":4,"target":1,"atkCountType":10,"atkCountTrigger":3,"atkCountSkill":1},
+            5:{"type":4,"target":1,"cdType":1,"cdPoint":[1,1,0]},
+            6:{"type":4,"target":1,"skillTriggerType":1500,"waitTime":10.0},
+            7:{"type":4,"target":1,"probability":0},
+            8:{"type":4,"target":2}}
         CfgTarget {1:{"num":-1,"conTypes":[6]},2:{"num":-1,"conTypes":[3]}}
         CfgEffect {1:{"res":1,"type":3}}
         CfgEffectTime {1:{"time":9.0}}

@@ -4,7 +4,13 @@ namespace Brenk.Tests;
 public sealed class PowerTests : IDisposable
 {
     readonly SmallBattle mBattle = new("""
-        CfgSkill {1:{"type":17,"cellCount":4,"cellAffec":1,"delayTime":0.2},2:{"type":16,"selfDestroySkill":1,"summonId":1},3:{"type":14,"target":1,"attackRange":5.0,"damageId":1},4:{"type":28},5:{"type":30,"movePoint":[1,0],"cellAffec":1},6:{"type":25,"atkCountSkill":5}}
+        CfgSkill {
+            1:{"type":17,"cellCount":4,"cellAffec":1,"delayTime":0.2},
+            2:{"type":16,"selfDestroySkill":1,"summonId":1},
+            3:{"type":14,"target":1,"attackRange":5.0,"damageId":1},
+            4:{"type":28},
+            5:{"type":30,"movePoint":[1,0],"cellAffec":1},
+            6:{"type":25,"atkCountSkill":5}}
         CfgTarget {1:{"num":-1,"conTypes":[15,18,0]}}
         CfgSummon {1:{"type":4}}
         CfgDamage {1:{"DevourPer":0.5}}
