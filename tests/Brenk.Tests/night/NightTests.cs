@@ -152,4 +152,18 @@ public sealed class NightTests(RunningGame game) : IDisposable
         Assert.Null(Scenes.Find("btn_first"));
         Assert.DoesNotContain(game.Log.Skip(before), line => line.Level == LogLevel.Error);
     }
+
+    /// <summary>Also when one guest takes several lives at once.</summary>
+    [Theory]
+    [InlineData(1, "1204")]
+    [InlineData(4, "1202")]
+    public void AStoreThatIsNearlyEmptyIsHeard(int left, string sound)
+    {
+        game.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 1)");
+        game.RunUntil(() => Scenes.Find("btn_stand") != null);
+        game.Step(30);
+        game.Run($"Brenk.UtilLua.GetBattleController():SetEndPointHp(1, {left})");
+        game.RunUntil(() => RunningGame.Heard.Any(name => name.StartsWith("120")), 60);
+        Assert.Contains(RunningGame.Heard, name => name.StartsWith(sound));     // or one of its variants
+    }
 }

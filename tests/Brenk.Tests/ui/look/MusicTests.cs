@@ -6,7 +6,7 @@ public sealed class MusicTests(RunningGame game) : IDisposable
 {
     const int Second = 60;
 
-    static string[] Heard => [.. AudioMgr.Instance.Owner.Components.OfType<AudioSource>().Where(source => source.IsPlaying).Select(source => source.Clip!.Name)];
+    static string[] Heard => RunningGame.Heard;
 
     public void Dispose()
     {
