@@ -7,6 +7,12 @@ public sealed class BlackBlockController : SBehaviourForUpdate
     const float Dark = 0.55f;
     const float DarkPVP = 235 / 255f;
 
+    /// <summary>The darkness is seen for so long beyond its frames. Whoever is lit until then is never black himself.</summary>
+    public const int MoreFrames = 2;
+
+    /// <summary>In its last pictures it gets lighter.</summary>
+    const int FadingFrames = 4;
+
     static readonly Vector3 Below = new(0, -5, 0);
 
     static BlackBlockController? _instance;
@@ -14,6 +20,7 @@ public sealed class BlackBlockController : SBehaviourForUpdate
 
     MeshRenderer mRenderer = null!;
     Material mMat = null!;
+    Color mColor;
 
     public static BlackBlockController Instance => _instance.OrNull() ?? (_instance = Make());
 
@@ -36,7 +43,7 @@ public sealed class BlackBlockController : SBehaviourForUpdate
     public static void Show(Vector3 pos, int maskFrames, bool showFx, bool PVPMode)
     {
         var (controller, block) = (Instance, Instance.Owner);
-        controller.mMat.SetColor("_TintColor", Color.Black.WithAlpha(PVPMode ? DarkPVP : Dark));
+        controller.SetColor(Color.Black.WithAlpha(PVPMode ? DarkPVP : Dark), 1);
         controller.mRenderer.Enabled = showFx;
         block.Active = true;
         if (showFx)
@@ -66,5 +73,13 @@ public sealed class BlackBlockController : SBehaviourForUpdate
         if (mHideFrame < 0)
             Hide();
         mHideFrame--;
+        if (mHideFrame + MoreFrames <= FadingFrames)
+            SetColor(mColor, (mHideFrame + MoreFrames) / (FadingFrames + 1f));
+    }
+
+    void SetColor(Color color, float share)
+    {
+        mColor = color;
+        mMat.SetColor("_TintColor", color.WithAlpha(color.A * MathF.Max(0, share)));
     }
 }

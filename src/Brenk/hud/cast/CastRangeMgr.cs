@@ -27,6 +27,7 @@ public sealed partial class CastRangeMgr : QSingleton<CastRangeMgr>
 
     /// <summary>Whether a trick is being aimed.</summary>
     public bool IsCanDrag => mTower != null;
+    internal bool IsAiming(AttributeTower tower) => mTower == tower;
 
     public void Init()
     {

@@ -33,7 +33,7 @@ public sealed partial class PveStage
     {
         BlackBlockController.Show(CastRangeMgr.BelowGround, frames, true, false);
         UtilBattle.AddMask(skill, new Vector2(screen.X, screen.Y), tower, null);
-        BattleController.Instance.RunRealFrame(frames, _ => tower.RestoreSkillTargetLayer());
+        BattleController.Instance.RunRealFrame(frames + BlackBlockController.MoreFrames, _ => tower.RestoreSkillTargetLayer());
     }
 
     public override void Laser(AttributeEntity owner, string effectPath, PVESkill skill)

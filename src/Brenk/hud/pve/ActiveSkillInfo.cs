@@ -10,6 +10,7 @@ public sealed class ActiveSkillInfo : UIPoolableUpdateBase<ActiveSkillData>
     SceneObject? mCanCast, mReadyFx, mReadyFx2;
     int mShownSkill;
     bool mIsGray, mIsReady;
+    AttributeTower? mLit;       // whoever has a light at his feet
 
     bool IsShown { get; set; } = true;
 
@@ -41,6 +42,7 @@ public sealed class ActiveSkillInfo : UIPoolableUpdateBase<ActiveSkillData>
     // The next tower has another trick.
     protected override void Reset()
     {
+        Light(null);
         (mShownSkill, mIsGray, mIsReady, IsShown) = (0, false, false, true);
         Fill(mCd, 0);
         Fill(mCd2, 0);
@@ -51,6 +53,7 @@ public sealed class ActiveSkillInfo : UIPoolableUpdateBase<ActiveSkillData>
     public override void Remove()
     {
         base.Remove();
+        Light(null);
         SetIconImage("");
     }
 
@@ -84,6 +87,19 @@ public sealed class ActiveSkillInfo : UIPoolableUpdateBase<ActiveSkillData>
         if (isFirstReady && !mIsReady)
             AudioMgr.Instance.PlayAudio(ReadySound);
         mIsReady = isFirstReady;
+        Light(isFirstReady && !CastRangeMgr.Instance.IsAiming(owner) ? owner : null);
+    }
+
+    void Light(AttributeTower? tower)
+    {
+        if (tower == mLit)
+            return;
+
+        if (mLit != null)
+            Facade.CtrlChannel.DispatchCSAndLua<AttributeEntity>(ConstCtrl.BattleActiveSkillDestroy, mLit);
+        mLit = tower;
+        if (mLit != null)
+            Facade.CtrlChannel.DispatchCSAndLua<AttributeEntity>(ConstCtrl.BattleActiveSkillCreate, mLit);
     }
 
     /// <summary>Whether a finger is on its picture: that is as good as on the tower.</summary>

@@ -35,6 +35,8 @@ public sealed class ActiveSkillMgr : LogicController<ActiveSkillMgr>
         UnRegisterCommand<AttributeEntity>(ConstCtrl.BattleActiveSkillDestroy, NotifyDestroySkill);
         UnRegisterCommand<AttributeEntity>(ConstCtrl.BattleActiveSkillHide, NotifyHideSkill);
         UnRegisterCommand<AttributeEntity>(ConstCtrl.BattleActiveSkillRefresh, NotifyRefresh);
+        foreach (var fx in _dicFx.Values)
+            fx.Dispose();
         _dicFx.Clear();
     }
 

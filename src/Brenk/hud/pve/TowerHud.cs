@@ -6,6 +6,7 @@ public sealed class TowerHud : RenderComp
     const int TapOnIce = 50024;
 
     readonly AttributeTower mTower;
+    readonly TowerEntrance mEntrance;
     RangeDisplayComp? mRange;
     ActiveSkillInfo? mSkillInfo;
     LightningLink? mLightning;
@@ -13,9 +14,9 @@ public sealed class TowerHud : RenderComp
     TowerFreezeTip? mFreezeTip;
     BuffLevelInfoUI? mBuffLevel;
 
-    public TowerHud(AttributeTower tower)
+    public TowerHud(AttributeTower tower, TowerEntrance entrance)
     {
-        mTower = tower;
+        (mTower, mEntrance) = (tower, entrance);
         if (mTower.NormalSkill != null)
             mTower.RangeData ??= new RangeDisplayData { OwnerId = mTower.ID };
         MeasureRange();
@@ -26,7 +27,7 @@ public sealed class TowerHud : RenderComp
 
     public override void OnFrame()
     {
-        if (!mTower.IsFinishRender)
+        if (!mTower.IsFinishRender || mEntrance.IsComing)
             return;
 
         if (mSkillInfo == null && mTower is { CurActiveSkill: not null, IsDeleteFun: false } && !BattleProxy.Instance.IsGuaji())

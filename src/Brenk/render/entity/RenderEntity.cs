@@ -35,6 +35,13 @@ public sealed class RenderEntity
             comp.SetLit(isLit);
     }
 
+    /// <summary>One that goes before the others.</summary>
+    public void Remove(RenderComp comp)
+    {
+        if (mComps.Remove(comp))
+            comp.Clear();
+    }
+
     public void Clear()
     {
         for (var i = mComps.Count - 1; i >= 0; i--)

@@ -7,6 +7,7 @@ public sealed class BattleRender
     (bool IsPause, bool IsShowingOff) mStill;
 
     public FocusRing Ring { get; } = new();
+    public LeavingViews Leaving { get; } = new();
 
     public IReadOnlyDictionary<int, EntityBattle> GetAllRenderBattles => mAllRender;
 
@@ -43,7 +44,7 @@ public sealed class BattleRender
     public void SafeDeleteEntity(AttributeEntity attr)
     {
         if (mAllRender.Remove(attr.ID, out var view) && view.IsAlive())
-            view.Delete();
+            Leaving.Add(view);
     }
 
     /// <summary>The view of somebody on the field is found by his new id from now on.</summary>
@@ -73,7 +74,7 @@ public sealed class BattleRender
     public void SetColorAutoRestore(AttributeEntity attr)
     {
         if (attr.ColorData is { } flash)
-            SafeGetEntityBy(attr)?.ComAlterColor?.Play(flash);
+            SafeGetEntityBy(attr)?.Flash(flash);
     }
 
     /// <summary>Shows the colour of the last buff that has one, for as long as it works.</summary>
@@ -111,5 +112,6 @@ public sealed class BattleRender
         }
 
         mAllRender.Clear();
+        Leaving.Clear();
     }
 }

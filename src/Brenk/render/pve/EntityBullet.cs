@@ -3,9 +3,15 @@ namespace Brenk;
 /// <summary>Shows a bullet. It looks where it flies, and flies on into whom it hits: the rules only ask whether it is near.</summary>
 public sealed class EntityBullet : EntityBattle
 {
+    /// <summary>Shorter trails may end with their bullet.</summary>
+    const float LongTrail = 0.3f;
+
+    static readonly List<TrailRenderer> Trails = [];       // reused
+
     List<TweenAnimation> mTweens = [];
     List<Animator> mAnimators = [];
-    bool mIsLanded;
+    bool mIsLanded, mHasHit;
+    float mTrailSeconds;
 
     AttributeBullet Bullet => (AttributeBullet)ComAttribute;
     bool HasHit => Bullet is { IsExploded: true, DisappearWay: not eBulletDisappearWay.Reflect };
@@ -15,6 +21,8 @@ public sealed class EntityBullet : EntityBattle
         base.InitView(model);
         mTweens = model.GetAllInChildren<TweenAnimation>(inactive: true);
         mAnimators = model.GetAllInChildren<Animator>(inactive: true);
+        foreach (var trail in model.GetAllInChildren(inactive: true, Trails))
+            mTrailSeconds = MathF.Max(mTrailSeconds, trail.Seconds);
         SetMoving(true);
         if (ComAttribute is AttributeScraperByDirectionBullet)
             SetLayer(ConstLayer.FxLayer);
@@ -40,6 +48,7 @@ public sealed class EntityBullet : EntityBattle
     public override void OnFrame()
     {
         base.OnFrame();
+        mHasHit = HasHit;
         if (!Bullet.IsLanded || mIsLanded)
             return;
 
@@ -55,6 +64,9 @@ public sealed class EntityBullet : EntityBattle
         if (next != default && !HasHit && Vector3.DistanceSquared(next, Owner.Position) > 1e-6f)
             Owner.LookAt(next);
     }
+
+    /// <summary>A jet dries up from its spout.</summary>
+    internal override float SecondsToStay => mHasHit && mTrailSeconds > LongTrail ? mTrailSeconds : 0;
 
     public override void Delete()
     {

@@ -8,6 +8,9 @@ public class EntityTower : EntityTowerBase
     /// <summary>The entrance that a cut scene plays.</summary>
     const int ThroughCutScene = 4;
 
+    /// <summary>Until whoever takes over the stand is there.</summary>
+    const float SecondsToWait = 0.1f;
+
     TowerEntrance? mEntrance;
     TowerHud? mHud;
 
@@ -19,11 +22,28 @@ public class EntityTower : EntityTowerBase
         base.InitView(model);
         Layer!.InitLayer(ConstLayer.Attacker);
         mEntrance = Comps.AddComponent(new TowerEntrance(Attr, Owner, model));
-        mHud = Comps.AddComponent(new TowerHud(Attr));
+        mHud = Comps.AddComponent(new TowerHud(Attr, mEntrance));
         ShotModels.Prepare(Attr.Skills);
         if (Attr.ShowUp == ThroughCutScene)
             CommonCutSceneController.InitCutScene1(this);
     }
+
+    protected override void OnShown()
+    {
+        PveStage.Views.Leaving.GiveWay(Attr.PosCurrent);
+        base.OnShown();
+    }
+
+    internal override float SecondsToStay => View == null ? 0 : SecondsToWait;
+
+    internal override void OnLeaving()
+    {
+        if (mHud != null)
+            Comps.Remove(mHud);
+    }
+
+    /// <summary>It was sold.</summary>
+    internal override void OnLeft() => TowerEntrance.RaiseDust(Owner.LocalPosition);
 
     public override void OnFrame()
     {

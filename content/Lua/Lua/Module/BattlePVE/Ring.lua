@@ -154,6 +154,7 @@ end
 function screen:GetWork(stand, tower)
   local price = Towers[tower.id].price[tower.level + 1]
   local sell = { sign = 'coin', price = Battle.Worth(stand), use = Say('sell'), isGift = true, act = function()
+    self:FlyCoins(tower.entity.ID)
     Battle.Sell(stand)
     U.GetAudioMgr():PlayAudio(Sold)
     self:CloseRing()

@@ -22,13 +22,13 @@ function Stand:Show()
   local tower, loader, isChoosing = Battle.towers[self.number], self.loader, self.screen.openStand ~= nil
   local price = tower and Towers[tower.id].price[tower.level + 1]
   local canPay = (price or 0) <= Battle.coins
-  local look = tower and tower.id .. ' ' .. tower.level .. (canPay and ' ' or '!') .. (isChoosing and '?' or '') or ''
+  local look = tower and tower.id .. ' ' .. tower.level .. (canPay and ' ' or '!') .. (isChoosing and '?' or '') .. (tower.isComing and '^' or '') or ''
   if look == self.look then return end
 
   self.look = look
   -- Who stands there is pressed for his trick, unless the player is choosing.
   loader:SetVisible(Kind.btn_, self.btn_stand_hash, tower == nil or isChoosing)
-  loader:SetVisible(Kind.rect_, self.rect_tag_hash, tower ~= nil)
+  loader:SetVisible(Kind.rect_, self.rect_tag_hash, tower ~= nil and not tower.isComing)
   if not tower then return end
   loader:SetTxt(self.txt_price_hash, price and ('<color=%sff>%d</color>'):format(canPay and Cheap or Dear, price) or '')
   loader:SetVisible(Kind.img_, self.img_up_hash, price ~= nil)
@@ -52,9 +52,12 @@ end
 On('TowerLanded', function(id)
   if not screen.hasBegun then return end
   for stand, tower in pairs(Battle.towers) do
-    if tower.isCalled and tower.entity.ID == id then
-      U.GetAudioMgr():PlayAudio(Built)
-      screen:ShowReach(stand, tower)
+    if tower.entity.ID == id then
+      tower.isComing = false
+      if tower.isCalled then
+        U.GetAudioMgr():PlayAudio(Built)
+        screen:ShowReach(stand, tower)
+      end
     end
   end
 end)
