@@ -5,8 +5,8 @@ using System.Runtime.CompilerServices;
 namespace Brenk.Tests;
 
 /// <summary>
-/// Scripts find the game's classes and members by their names, which nothing else would keep. members.txt lists them,
-/// also those that are still to come.
+/// Scripts find the game's classes and members by their names, which nothing else would keep. members.txt lists
+/// them.
 /// </summary>
 [Collection(RunningGame.Collection)]
 public class MemberTests

@@ -9,6 +9,7 @@ public sealed class NightTests(RunningGame game) : IDisposable
     [Fact]
     public void ANightIsLostWonAndBegunAgain()
     {
+        GameSettings.IsReleaseViewImmediately = true;       // as in the real game
         var before = game.Log.Count;
         game.Run("Tour.Start()");
         game.EndTour();
@@ -55,6 +56,34 @@ public sealed class NightTests(RunningGame game) : IDisposable
             ComPlatform.Instance.Quit("UserQuit");
             game.Step();
         }
+    }
+
+    /// <summary>The guide shows the way to one of them, and takes a drag to another one just as well.</summary>
+    [Fact]
+    public void TheFirstTrickIsCastAtAnyGuest()
+    {
+        game.Run("""
+            Brenk.UtilLua.GetCache():SaveStr('guide', ' build rise ')
+            Brenk.UtilLua.OpenFacade('BattlePVE', false, 1)
+            """);
+        game.RunUntil(() => BattleProxy.Instance.Datas.Towers is { Count: 1 } towers && towers.GetIndex(0).IsFinishRender);
+        var (pot, guests) = (BattleProxy.Instance.Datas.Towers.GetIndex(0), BattleProxy.Instance.Datas.Attacks);
+        pot.AddEnergy(pot.MaxEnergy);
+        game.RunUntil(() => guests.Count > 1 && Vector2.Distance(OnScreen(0), OnScreen(guests.Count - 1)) > 250 && IsInReach(guests.GetIndex(guests.Count - 1)));
+        game.Step(2);
+
+        game.Input.Pointer(0, NightWatch.OnScreen(pot.PosCurrent + Vector3.UnitY));
+        game.Input.Button(0, 0, true);
+        game.Step();
+        game.Input.Pointer(0, OnScreen(guests.Count - 1));
+        game.Step(2);
+        game.Input.Button(0, 0, false);
+        game.Step();
+        Assert.Equal(0, pot.CurEnergy);
+        game.Run("Brenk.UtilLua.GetCache():RemoveKey('guide')");
+
+        Vector2 OnScreen(int guest) => NightWatch.OnScreen(guests.GetIndex(guest).PosCurrent);
+        bool IsInReach(AttributeEntity guest) => Vec.FlatDistance(guest.PosCurrent, pot.PosCurrent) < pot.CurActiveSkill!.CastPreviewRange();
     }
 
     /// <summary>The night waits for a scene anyway. Only who is still away at its end finds a pause.</summary>
@@ -121,5 +150,19 @@ public sealed class NightTests(RunningGame game) : IDisposable
         game.Step(600);
         Assert.Null(Scenes.Find("btn_first"));
         Assert.DoesNotContain(game.Log.Skip(before), line => line.Level == LogLevel.Error);
+    }
+
+    /// <summary>Also when one guest takes several lives at once.</summary>
+    [Theory]
+    [InlineData(1, "1204")]
+    [InlineData(4, "1202")]
+    public void AStoreThatIsNearlyEmptyIsHeard(int left, string sound)
+    {
+        game.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 1)");
+        game.RunUntil(() => Scenes.Find("btn_stand") != null);
+        game.Step(30);
+        game.Run($"Brenk.UtilLua.GetBattleController():SetEndPointHp(1, {left})");
+        game.RunUntil(() => RunningGame.Heard.Any(name => name.StartsWith("120")), 60);
+        Assert.Contains(RunningGame.Heard, name => name.StartsWith(sound));     // or one of its variants
     }
 }

@@ -1,5 +1,3 @@
-using Brenk.Cam;
-
 namespace Brenk.Tests;
 
 /// <summary>The ring of choices around a stand, in which the player calls his helpers.</summary>
@@ -49,8 +47,8 @@ public sealed class RingTests(RunningGame game) : IDisposable
         stove.Send("OnPointerClick", new PointerEvent());
         Assert.Null(Scenes.Find("NormalRange"));
         game.Step(10);
-        Assert.DoesNotContain("1211", Heard);
-        game.RunUntil(() => Heard.Contains("1211") && Scenes.Find("NormalRange") != null, 60);
+        Assert.False(IsHeard());
+        game.RunUntil(() => IsHeard() && Scenes.Find("NormalRange") != null, 60);
 
         var camera = MainCamera.Instance.Comp.Owner;
         var before = camera.Position;
@@ -70,8 +68,8 @@ public sealed class RingTests(RunningGame game) : IDisposable
         game.Step(30);
     }
 
+    static bool IsHeard() => RunningGame.Heard.Any(name => name.StartsWith("1211"));       // or one of its variants
     static float Reach() => Scenes.Find("NormalRange")!.LocalScale.X;
-    static IEnumerable<string> Heard => AudioMgr.Instance.Owner.Components.OfType<AudioSource>().Where(source => source.IsPlaying).Select(source => source.Clip!.Name);
     static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
     static bool Overlap(Vector2 a, Vector2 b, Vector2 size) => Math.Abs(a.X - b.X) < size.X && Math.Abs(a.Y - b.Y) < size.Y;
 }

@@ -92,7 +92,7 @@ public class MediaTests(RunningGame game)
             writer.Write((byte)i);
         }
 
-        SpeechReader.Program = Path.Combine(AppContext.BaseDirectory, "../../Game/release/Game");
+        SpeechReader.Program = Path.Combine(AppContext.BaseDirectory, "../../Game", new DirectoryInfo(AppContext.BaseDirectory).Name, "Game");
         Directory.CreateDirectory(SpeechReader.Folder);
         var file = SpeechReader.Folder + "/ggml-test.bin";
         var before = game.Log.Count;

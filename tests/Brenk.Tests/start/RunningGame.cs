@@ -24,6 +24,10 @@ public sealed class RunningGame : Headless
     /// <summary>Further scripts, by the names they are required by. Each runs once in the life of the game.</summary>
     public Dictionary<string, string> Scripts { get; } = [];
 
+    /// <summary>The sounds that play now, by their files.</summary>
+    public static string[] Heard =>
+        [.. AudioMgr.Instance.Owner.Components.OfType<AudioSource>().Where(source => source.IsPlaying).Select(source => source.Clip!.Name)];
+
     /// <summary>Runs a piece of script at once.</summary>
     public void Run(string script)
     {

@@ -29,6 +29,7 @@ function Module(name, template, screen, isWindow)
       if screen.Back then window = name end
       return
     end
+    U.HideNativeView()                -- the game's first screen has the loading picture before it
     local last = shown
     shown, turn = name, turn + 1
     if last and last ~= name then U.CloseFacade(last) end

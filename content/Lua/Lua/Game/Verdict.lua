@@ -40,14 +40,14 @@ local function getWorst(tray, dealt)
   end
 end
 
--- Somebody who stands behind and belongs in front, and who takes his place there.
+-- The toughest of those who stand behind and belong in front, and who makes room for him.
 local function getMisplaced(tray)
   local front, behind
   for place, id in ipairs(tray) do
     local spirit = Spirits[id]
     local isInFront, belongsInFront = place <= Front, spirit and spirit.range <= AtHand
     if spirit and isInFront and not belongsInFront then behind = behind or spirit end
-    if spirit and belongsInFront and not isInFront then front = front or spirit end
+    if spirit and belongsInFront and not isInFront and (not front or spirit.hp > front.hp) then front = spirit end
   end
   if behind then return front, behind end
 end

@@ -21,6 +21,9 @@ public sealed class BattleModel
     /// <summary>How long the last battle was.</summary>
     public int LastEndTime { get; private set; }
 
+    /// <summary>False while the battle is skipped: nobody sees, hears or feels it.</summary>
+    public bool IsSeen { get; set; } = true;
+
     /// <summary>Steps of the rules in each frame.</summary>
     public int BattleSpeed { get; set; } = 1;
 

@@ -3,6 +3,8 @@ namespace Brenk;
 /// <summary>One speech bubble while it is shown.</summary>
 public sealed class BattleBubbleData : UIPoolableData
 {
+    const string SecondBubbleIcon = "Maopao_4";
+
     EntityRef<AttributeBase> mTarget;
 
     public string Txt { get; set; } = "";
@@ -17,7 +19,7 @@ public sealed class BattleBubbleData : UIPoolableData
 
     public bool HasTarget { get; private set; }
     public bool IsDeadDisappear { get; set; }
-    public string Icon { get; set; } = "";
+    public string Icon { get => string.IsNullOrEmpty(otherPath) ? field : SecondBubbleIcon; set; } = "";
     public int ScaleX { get; set; }
     public float OffsetX { get; set; }
     public float OffsetY { get; set; }
@@ -34,4 +36,20 @@ public sealed class BattleBubbleData : UIPoolableData
     /// <summary>Not empty: the second look.</summary>
     public string otherPath { get; set; } = "";
     public bool IsFindSceneCam { get; set; }
+
+    /// <summary>Scripts may use the line again for something else.</summary>
+    public static BattleBubbleData Of(BubbleUnit line) => new()
+    {
+        Txt = line.text,
+        Duration = line.duration,
+        IsDeadDisappear = true,
+        Icon = line.icon,
+        ScaleX = line.scaleX,
+        OffsetX = line.offsetX,
+        OffsetY = line.offsetY,
+        PosXText = line.poxXText,
+        PosYText = line.poxYText,
+        WidthText = line.widthText,
+        otherPath = line.otherPath,
+    };
 }

@@ -29,11 +29,11 @@ public static partial class UtilBattle
             DelayShakeCamera(row.duration, row.x, row.y, delayTime, CreateCurveFromConfig(row.motionCurve));
     }
 
-    /// <summary>Nobody feels one whose moment comes while a contest is skipped.</summary>
+    /// <summary>Nobody feels one whose moment comes while the battle is skipped.</summary>
     public static void DelayShakeCamera(float time, float x, float z, float delay, Curve curve) =>
         BattleModel.Instance.RunFrame(GetFrameByTime(delay), _ =>
         {
-            if (PVPController.IsRender)
+            if (BattleModel.Instance.IsSeen)
                 Stage.Current.Shake(time, x, z, curve);
         });
 }

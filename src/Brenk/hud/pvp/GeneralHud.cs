@@ -71,10 +71,8 @@ sealed class GeneralTalk(PVPEntityRole general) : RenderComp
         // The battle's own dice are not for this.
         var line = lines[Random.Shared.Next(lines.Count)];
         mNext = Clock.Real + line.duration + general.RndBubbleInterval;
-        UIPoolableFactory.Get<BattleBubble, BattleBubbleData>(new BattleBubbleData
-        {
-            Txt = line.text, Duration = line.duration, Target = general, IsDeadDisappear = true, Icon = line.icon, ScaleX = line.scaleX,
-            OffsetX = line.offsetX, OffsetY = line.offsetY, PosXText = line.poxXText, PosYText = line.poxYText, WidthText = line.widthText,
-        });
+        var bubble = BattleBubbleData.Of(line);
+        bubble.Target = general;
+        Bubbles.Show(bubble);
     }
 }

@@ -29,7 +29,8 @@ public sealed class Bubbles
 
     public void Clear() => mLast.Clear();
 
-    static BattleBubble Show(BattleBubbleData line) => string.IsNullOrEmpty(line.otherPath)
+    /// <summary>In the look that the line asks for.</summary>
+    public static BattleBubble Show(BattleBubbleData line) => string.IsNullOrEmpty(line.otherPath)
         ? UIPoolableFactory.Get<BattleBubble, BattleBubbleData>(line)
         : UIPoolableFactory.Get<BattleBubble2, BattleBubbleData>(line);
 }

@@ -90,7 +90,7 @@ public sealed partial class ComViewLoader
         Pages(name).AddCenterListener((page, index) => function.Tell(page, index));
     }
 
-    // Older scripts call these; they have never had an effect.
+    // Scripts may call these; they have no effect.
     public void SetGridCenter(int name, bool isCenter = false) { }
     public void SetGridCoroutine(int name, bool isCoroutine = false) { }
 

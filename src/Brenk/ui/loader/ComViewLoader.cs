@@ -39,7 +39,7 @@ public sealed partial class ComViewLoader
 
     public void AddNames(string name, eUIWidgetName kind) => dicNameList[kind].Add(name);
 
-    /// <summary>Older scripts hand over their table; the loader has had it from the beginning.</summary>
+    /// <summary>Scripts may hand over their table; the loader has had it from the beginning.</summary>
     public void LoadWidget(LuaTable? table)
     {
         table?.Dispose();
@@ -143,7 +143,7 @@ public sealed partial class ComViewLoader
     // Scripts should name these widgets by their hashes; whoever still uses the names is told.
     int GetHash(string name)
     {
-        Logger.LogError("loader 接口已经\uFFFD" + name + (mTable == null ? "" : " class " + mTable.Get<string>("__cname")));
+        Logger.LogError("loader 接口已经改用哈希 " + name + (mTable == null ? "" : " class " + mTable.Get<string>("__cname")));
         return TextHash.Of(name);
     }
 

@@ -389,21 +389,30 @@ public sealed class ContestSkillTests
         Assert.InRange(BattleModel.Instance.LastEndTime, 0, 1000);
     }
 
-    [Fact]
-    public void MissilesFromBesideHimHitOneTargetForEachPoint()
+    /// <summary>Two of them, half a second apart; he falls before the second one, which comes only if it belongs to his fall.</summary>
+    [Theory]
+    [InlineData(eSkillTriggerType.NormalSkill, 90)]
+    [InlineData(eSkillTriggerType.DieSkill, 80)]
+    public void MissilesFromBesideHimHitOneTargetForEachPoint(eSkillTriggerType moment, long left)
     {
-        using var contest = Contest("""9:{"type":111,"target":2,"attackRange":99.0,"count":2,"attackInterval":0.1,"buttleId":1,"skillDamage":[1.0],"skillTriggerType":1003,"skillstartTime":999.0}""");
+        using var contest = Contest($$"""
+            9:{"type":111,"target":2,"attackRange":99.0,"count":2,"attackInterval":0.5,"buttleId":1,"skillDamage":[1.0],"skillTriggerType":{{(int)moment}},"skillstartTime":999.0}
+            """);
         var looks = new ConfigSkillRender();
         looks.AddItem(new ConfigSkillRenderItem { Id = 9, Points = [new(1, 2, 0)], MainBullet = { MoveSpeed = 90 } });
         ConfigSkillRender.InitPVP(looks);
         var general = contest.General(eBattleSide.Attack, skills: 9);
+        contest.General(eBattleSide.Attack, 2);
         PVPEntityRole[] enemies = [contest.General(eBattleSide.Defense), contest.General(eBattleSide.Defense, 2)];
         contest.Begin().Step(45);
-        PVPSkillMgr.CastSkill(general, general.SkillData!.GetSkillById(9), contest.Datas, true);
+        if (moment != eSkillTriggerType.DieSkill)
+            PVPSkillMgr.CastSkill(general, general.SkillData!.GetSkillById(9), contest.Datas, true);
+        contest.Step(2);
+        general.AddHp(-100, null, false);
         contest.Step(90);
 
         // The one further back.
-        Assert.Equal((100, 80), (enemies[0].Hp, enemies[1].Hp));
+        Assert.Equal((100, left), (enemies[0].Hp, enemies[1].Hp));
     }
 
     /// <summary>One after the other, he gives his friends three buffs. Two of them are worth showing.</summary>

@@ -42,6 +42,23 @@ public sealed class CourseTests
         Assert.Equal(eBattleResult.Fail, contest.Begin(frames: 30).End());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhenTimeIsUpClonesAndReservesHoldNoField(bool isReserve)
+    {
+        using var contest = new SmallContest();
+        contest.General(eBattleSide.Attack, hp: 1_000_000);
+        var fallen = contest.General(eBattleSide.Defense);
+        var other = isReserve
+            ? contest.Battle.AddReserveRole(1, 1, 1, 0, 0, 0, 0, 0, 100, 100, 0, 1, 0, 1, 1, 0, 0)
+            : contest.Battle.AddGenerals(2, 1, 1, 0, 0, 0, 0, 0, 100, 100, 0, 1, (int)ePVPEntityType.Clone, 1, 1);
+        contest.Begin(frames: 300).Step(2);
+        fallen.AddHp(-100, null, false);
+        contest.StepUntil(() => contest.Datas.DefenseGenerals.Count == 1 && contest.Datas.GetRole(other) != null);
+        Assert.Equal((eBattleResult.Win, 300), (contest.End(), BattleModel.Instance.LastEndTime));
+    }
+
     [Fact]
     public void WhoFallsJustBeforeTheTimeIsOverHasLost()
     {
@@ -237,7 +254,8 @@ public sealed class CourseTests
     {
         using var contest = new SmallContest();
         var fallen = contest.General(eBattleSide.Attack, 1);
-        contest.General(eBattleSide.Attack, 2, hp: 1_000_000);
+        var friend = contest.General(eBattleSide.Attack, 2);
+        contest.General(eBattleSide.Attack, 3, hp: 1_000_000);
         contest.General(eBattleSide.Defense, hp: 1_000_000);
         var reserves = Enumerable.Range(0, 2).Select(_ => contest.Battle.AddReserveRole(1, 0, 1, 0, 0, 0, 0, 0, 100, 100, 0, 1, 0, 1, 1, 0, 0)).ToArray();
         contest.Begin(frames: 9000).Step(2);
@@ -247,6 +265,12 @@ public sealed class CourseTests
         contest.Step();
         Assert.Equal((true, false), (contest.Battle.IsReserveHeroInBattle(reserves[0]), contest.Battle.IsReserveHeroInBattle(reserves[1])));
         Assert.NotNull(contest.Datas.GetRole(reserves[0]));
+
+        // One at a time.
+        friend.AddHp(-100, null, false);
+        contest.StepUntil(() => contest.Datas.GetRole(friend.ID) == null);
+        contest.Step();
+        Assert.False(contest.Battle.IsReserveHeroInBattle(reserves[1]));
 
         // Once, who fell may rise again.
         contest.Battle.RebornDeadRole(fallen, 0.5f, null);

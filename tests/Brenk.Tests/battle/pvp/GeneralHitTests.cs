@@ -41,6 +41,28 @@ public sealed class GeneralHitTests : IDisposable
     }
 
     [Fact]
+    public void ArmourDoesNotCountUnderAShield()
+    {
+        mContest.Battle.SetRolePhyDef(mTarget.ID, 1000);
+        mTarget.AddDamageShield(300);
+        Hit();
+        Assert.Equal(200, mTarget.DamageShield);
+    }
+
+    [Theory]
+    [InlineData(0, 10)]
+    [InlineData(1.5f, 250)]      // a critical hit: a quarter of his health at most
+    public void WhatHeDoesHealsHim(float crit, int healed)
+    {
+        mAttacker.SetHp(100);
+        mAttacker.SetBuffData(eAttribute.SuckBloodRate, crit > 0 ? 0 : 0.1f);
+        mAttacker.SetBuffData(eAttribute.SuckBloodRateCrit, 5);
+        mAttacker.ForceCritCount = crit > 0 ? 1 : 0;
+        Hit(crit: crit);
+        Assert.Equal(100 + healed, mAttacker.Hp);
+    }
+
+    [Fact]
     public void MarksBurnDownAtOnce()
     {
         mTarget.DamageMark = 3;

@@ -34,7 +34,7 @@ public sealed class AudioTests : IDisposable
 
     static AudioMgr Audio => AudioMgr.Instance;
 
-    static string[] Heard => [.. Sources.Select(source => source.Clip!.Name)];
+    static string[] Heard => RunningGame.Heard;
 
     static IEnumerable<AudioSource> Sources => Audio.Owner.Components.OfType<AudioSource>().Where(source => source.IsPlaying);
 

@@ -6,9 +6,13 @@ public sealed class MusicTests(RunningGame game) : IDisposable
 {
     const int Second = 60;
 
-    static string[] Heard => [.. AudioMgr.Instance.Owner.Components.OfType<AudioSource>().Where(source => source.IsPlaying).Select(source => source.Clip!.Name)];
+    static string[] Heard => RunningGame.Heard;
 
-    public void Dispose() => AudioMgr.Instance.CloseBgAudio();
+    public void Dispose()
+    {
+        game.LeaveScreens();
+        AudioMgr.Instance.CloseBgAudio();
+    }
 
     [Fact]
     public void ABattleEndsWithAShortPieceThenTheHouseHumsAgain()
@@ -37,5 +41,32 @@ public sealed class MusicTests(RunningGame game) : IDisposable
         Assert.Equal(["1003"], Heard);
         game.Step(5 * Second);
         Assert.Equal(["1003"], Heard);
+    }
+
+    [Fact]
+    public void ALostNightFallsSilentWithItsJar()
+    {
+        game.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 1)");
+        game.RunUntil(() => Heard.Contains("1002"));
+        game.Run("Brenk.UtilLua.GetBattleController():SetEndPointHp(1, 0)");
+        game.RunUntil(() => !BattleController.Instance.IsBattleRunning);
+        game.Step(Second);
+        Assert.Contains("1005", Heard);
+        Assert.Null(Scenes.Find("img_seal"));               // long before its sheet
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.8f)]      // the last coins still flew
+    public void TheSealComesDownOnTheLastChord(float earlier)
+    {
+        game.Run("PlayMusic(1002) EndMusic(true) Battle.result = { won = true, map = 1, stars = 1, lives = 4, seconds = 1, leaks = {}, shares = {} }");
+        var began = Clock.Game;
+        game.Step((int)(earlier * Second));
+        game.Run("Brenk.UtilLua.OpenFacade('Result', false)");
+        game.RunUntil(() => Heard.Contains("1221"));
+        Assert.Equal(1.8f, Clock.Game - began, 0.1f);
+        game.RunUntil(() => Heard.Contains("1222"));
+        Assert.Equal(2.25f, Clock.Game - began, 0.1f);
     }
 }

@@ -36,7 +36,6 @@ function screen:OnEnter()
   local map = Maps[self.args[1] or 1]
   local night = {}
   self.map, self.night = map, night
-  U.HideNativeView()
   self.loader:LoadResource('Scene/' .. map.id .. '.motor', function()
     if self.night == night then self:Begin() end
   end)

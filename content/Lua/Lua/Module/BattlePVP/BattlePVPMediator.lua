@@ -31,7 +31,6 @@ end
 function screen:OnEnter()
   local fight = {}
   self.fight, self.result = fight, nil
-  U.HideNativeView()
   self.loader:LoadResource(Scene, function()
     if self.fight == fight then self:Begin(self.args[1]) end
   end)

@@ -35,7 +35,6 @@ end
 function screen:Back() Go('Main') end
 
 function screen:OnEnter()
-  U.HideNativeView()
   self:Say('title', 'examples')
   for _, tab in ipairs(Tabs) do self:Say(tab, tab) end
   self.loader:SetGridCount(self.grid_rows_hash, Rows, true)

@@ -55,6 +55,7 @@ function screen:AddRow(into, template, row, number, height)
 end
 
 function screen:Back() self:Leave(self.home) end
+function screen:OnExit() self.first = nil end        -- nothing that still waits goes on
 
 -- The sheet is pulled up together with the battle below it. Another battle in the same place waits until it has gone.
 function screen:Leave(name, ...)

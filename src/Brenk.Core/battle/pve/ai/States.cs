@@ -13,7 +13,7 @@ public static class States
 
     static IState[] Make()
     {
-        var all = new IState[(int)eEntityState.PlayBuffAnim + 1];
+        var all = new IState[Enum.GetValues<eEntityState>().Length];
         foreach (var (state, made) in Rows())
             all[(int)state] = made;
         return all;

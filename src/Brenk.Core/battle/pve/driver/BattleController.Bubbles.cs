@@ -4,7 +4,6 @@ namespace Brenk;
 public sealed partial class BattleController
 {
     const string SecondBubble = "Battle/UI/Bubble2.tmpl";
-    const string SecondBubbleIcon = "Maopao_4";
 
     /// <summary>Beyond this, near the upper edge of the screen, only the second bubble has room.</summary>
     const float UpperEdge = 15;
@@ -52,8 +51,6 @@ public sealed partial class BattleController
     static void Show(int id, BattleBubbleData bubble)
     {
         bubble.Target = Datas.GetEntity(id);
-        if (!string.IsNullOrEmpty(bubble.otherPath))
-            bubble.Icon = SecondBubbleIcon;
         Stage.Current.Bubble(id, bubble);
     }
 
@@ -75,11 +72,7 @@ public sealed partial class BattleController
 
     void Say(BubbleUnit line, bool isNeedDelay, Func<AttributeEntity?> findSpeaker, bool staysOnScreen)
     {
-        // Scripts may use the line again for something else.
-        var bubble = Bubble(
-            line.text, line.duration, line.icon, line.scaleX, line.offsetX, line.offsetY, line.poxXText, line.poxYText, line.widthText);
-        bubble.IsDeadDisappear = true;
-        bubble.otherPath = line.otherPath;
+        var bubble = BattleBubbleData.Of(line);
 
         if (isNeedDelay && line.delay >= 1)
             RunFrame(UtilBattle.GetFrameByTime(line.delay), _ => SayNow());

@@ -3,38 +3,48 @@ namespace Brenk;
 /// <summary>One step of a choice. It takes what the step before has left and gives back that list, changed or not, or its own.</summary>
 delegate TargetResult TargetStep(TargetSearch search, TargetResult given, TargetResult own);
 
-/// <summary>All steps, in the order of <see cref="eTargetConType"/>.</summary>
+/// <summary>The conditions by which targets are chosen on the night watch.</summary>
 static class TargetSteps
 {
     delegate bool Check(TargetSearch search, AttributeEntity target);
 
-    public static readonly TargetStep[] All =
+    public static readonly TargetStep[] All = Make();
+
+    static TargetStep[] Make()
+    {
+        var all = new TargetStep[Enum.GetValues<eTargetConType>().Length];
+        foreach (var (condition, step) in Rows())
+            all[(int)condition] = step;
+        return all;
+    }
+
+    static IEnumerable<(eTargetConType, TargetStep)> Rows() =>
     [
-        Keep(TargetRange.IsInRange),
-        Keep((search, target) => NewTargetMgr.CanSelect(target) && UtilBattle.IsCanAttack(search.Owner, target) && !target.IsDead),
-        Sort((_, a, b) => ComForward.CompareWay(a, b)),
-        AddOtherSide,
-        Keep((_, target) => !target.IsDead),
-        ChooseMarked,
-        AddOwner,
-        Sort((owner, a, b) => Distance(owner, a).CompareTo(Distance(owner, b))),
-        KeepFirst,
-        DropDefenseTypes,
-        PickRandom,
-        ChooseOwner,
-        DropAlreadyHit,
-        AddAffects,
-        Keep((search, target) => NewTargetMgr.CanSelect(target) && target is AttributeEnemy enemy && search.MonsterTypes?.Contains((int)enemy.MonsterType) == true),
-        AddOwnSide,
-        Keep((_, target) => !target.IsDead),
-        (search, given, _) => AddAll(search, given, search.Datas.Towers, (_, _) => true),
-        DropOwner,
-        ChangeNumber,
-        KeepAroundFirstHit,
-        Keep((_, target) => NewTargetMgr.CanSelect(target) && target is not AttributeBox),
-        Sort((_, a, b) => Rank(a).CompareTo(Rank(b))),
-        Keep((_, target) => target.IsResurrectable()),
-        Keep((_, target) => target.Category != eEntityCategory.StaticMonster),
+        (eTargetConType.eConAttackRange, Keep(TargetRange.IsInRange)),
+        (eTargetConType.eConIsAttackAndDead, Keep((search, target) => NewTargetMgr.CanSelect(target) && UtilBattle.IsCanAttack(search.Owner, target) && !target.IsDead)),
+        (eTargetConType.eConLast, Sort((_, a, b) => ComForward.CompareWay(a, b))),
+        (eTargetConType.eConUnSameSide, AddOtherSide),
+        (eTargetConType.eConUnDead, Keep((_, target) => !target.IsDead)),
+        (eTargetConType.eConFireTarget, ChooseMarked),
+        (eTargetConType.eConSelf, AddOwner),
+        (eTargetConType.eConNearest, Sort((owner, a, b) => Distance(owner, a).CompareTo(Distance(owner, b)))),
+        (eTargetConType.eConNumber, KeepFirst),
+        (eTargetConType.eComIsExclude, DropDefenseTypes),
+        (eTargetConType.eConInRangeRandom, PickRandom),
+        (eTargetConType.eConReturnSelf, ChooseOwner),
+        (eTargetConType.eConSelectUnAttacked, DropAlreadyHit),
+        (eTargetConType.eConSelectAffect, AddAffects),
+        (eTargetConType.eConSelectMonsterType, Keep((search, target) => NewTargetMgr.CanSelect(target) && target is AttributeEnemy enemy && search.MonsterTypes?.Contains((int)enemy.MonsterType) == true)),
+        (eTargetConType.eConSelectSameSize, AddOwnSide),
+        (eTargetConType.eConIsDead, Keep((_, target) => !target.IsDead)),
+        (eTargetConType.eConTower, (search, given, _) => AddAll(search, given, search.Datas.Towers, (_, _) => true)),
+        (eTargetConType.eExcludeSelf, DropOwner),
+        (eTargetConType.eNumberRandom, ChangeNumber),
+        (eTargetConType.eAttackRangeFromFirstDamage, KeepAroundFirstHit),
+        (eTargetConType.eConIsNotBox, Keep((_, target) => NewTargetMgr.CanSelect(target) && target is not AttributeBox)),
+        (eTargetConType.eConSortByMonsterType, Sort((_, a, b) => Rank(a).CompareTo(Rank(b)))),
+        (eTargetConType.eConResurectable, Keep((_, target) => target.IsResurrectable())),
+        (eTargetConType.eConExcludeStaticMonster, Keep((_, target) => target.Category != eEntityCategory.StaticMonster)),
     ];
 
     // What adds.

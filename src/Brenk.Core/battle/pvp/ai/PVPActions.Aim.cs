@@ -88,7 +88,8 @@ public static partial class PVPActions
         attack.Clear();
         if (!bullet.IsAOE)
         {
-            attack.AddDamageTarget(datas.Get(attack.DefenseId));
+            if (datas.Get(attack.DefenseId) is { } meant)
+                attack.AddDamageTarget(meant);
             return true;
         }
 

@@ -3,8 +3,8 @@ namespace Brenk;
 /// <summary>What a skill sends on its way. It goes by the clock of who sent it.</summary>
 public class PVPEntityBullet : PVPEntity
 {
-    // Missiles, healing and the like count with the effects, so no rule may ask for their ids.
-    public override eAutoIdKey IdKind => GetType() == typeof(PVPEntityBullet) ? eAutoIdKey.General : base.IdKind;
+    // Some kinds count with the effects, so no rule may ask for their ids.
+    public override eAutoIdKey IdKind => eAutoIdKey.General;
 
     protected virtual eEntityCategory Kind => eEntityCategory.Bullet;
     protected virtual PVPAI AI => PVPAIMgr.BulletAI;

@@ -3,6 +3,7 @@ namespace Brenk;
 /// <summary>Jumps on to others.</summary>
 public sealed class PVPEntityBulletBounce : PVPEntityBullet
 {
+    public override eAutoIdKey IdKind => eAutoIdKey.Effect;
     protected override PVPAI AI => PVPAIMgr.BulletBounceAI;
 
     public int BounceCount { get; set; }
@@ -18,13 +19,13 @@ public sealed class PVPEntityBulletBounce : PVPEntityBullet
 
 public sealed class PVPEntityBulletHeal : PVPEntityBullet
 {
+    public override eAutoIdKey IdKind => eAutoIdKey.Effect;
     protected override PVPAI AI => PVPAIMgr.BulletHealAI;
 }
 
 /// <summary>Flies on through everybody.</summary>
 public sealed class PVPEntityBulletThrough : PVPEntityBullet
 {
-    public override eAutoIdKey IdKind => eAutoIdKey.General;
     protected override PVPAI AI => PVPAIMgr.BulletThroughAI;
 }
 
@@ -33,6 +34,7 @@ public sealed class PVPEntityMissileBullet : PVPEntityBullet
 {
     const float BackByHeight = 0.75f;
 
+    public override eAutoIdKey IdKind => eAutoIdKey.Effect;
     protected override eEntityCategory Kind => eEntityCategory.BulletUseRenderBase;
     protected override PVPAI AI => PVPAIMgr.BulletChaseTargetAI;
 
@@ -58,7 +60,6 @@ public sealed class PVPEntityMissileBullet : PVPEntityBullet
 /// <summary>Sweeps out and back.</summary>
 public sealed class PVPEntityScrapeBullet : PVPEntityBullet
 {
-    public override eAutoIdKey IdKind => eAutoIdKey.General;
     protected override eEntityCategory Kind => eEntityCategory.BulletUseRenderBase;
     protected override PVPAI AI => PVPAIMgr.BulletScrapeAI;
 

@@ -3,6 +3,7 @@ namespace Brenk;
 /// <summary>Hangs on somebody and bursts after so many hits.</summary>
 public sealed class PVPEntityHitBomb : PVPEntityBullet
 {
+    public override eAutoIdKey IdKind => eAutoIdKey.Effect;
     protected override eEntityCategory Kind => eEntityCategory.HitBomb;
     protected override PVPAI AI => PVPAIMgr.BulletHitBombAI;
 

@@ -3,6 +3,7 @@ namespace Brenk;
 /// <summary>Sits on its target, hurts it from time to time, and bursts when it dies.</summary>
 public sealed class PVPEntityStickyBullet : PVPEntityBullet
 {
+    public override eAutoIdKey IdKind => eAutoIdKey.Effect;
     protected override eEntityCategory Kind => eEntityCategory.StickyBullet;
     protected override PVPAI AI => PVPAIMgr.BulletStickyAI;
 

@@ -14,7 +14,7 @@ public sealed partial class PVPController : QSingleton<PVPController>
     public PVPDatas DatasInstance { get; } = new();
 
     /// <summary>Somebody looks. Off while the rest of a battle is skipped; no rule may depend on it.</summary>
-    public static bool IsRender { get; set; } = true;
+    public static bool IsRender { get => BattleModel.Instance.IsSeen; set => BattleModel.Instance.IsSeen = value; }
     public static int ENERGY_RECOVER_FRAMES { get; set; } = 120;
     public static int NoTargetEndHalfPauseDelay { get; set; } = 90;
     public static int EntranceFrame { get; set; } = 40;

@@ -8,32 +8,32 @@ public static class PVPSkillKinds
     // Up to here, types are those of guests and towers; in the contest, all of them attack in the usual way.
     const int Usual = 101;
 
-    static readonly FrozenDictionary<int, Func<int, PVPSkillBase>> Kinds = new Dictionary<int, Func<int, PVPSkillBase>>
+    static readonly FrozenDictionary<eSkill, Func<int, PVPSkillBase>> Kinds = new Dictionary<eSkill, Func<int, PVPSkillBase>>
     {
-        { 102, id => new PVPSkillHeal(id) },
-        { 103, id => new PVPSkillSelfmutilation(id) },
-        { 104, id => new PVPDieSkillSelfExplode(id) },
-        { 105, id => new PVPSkillSetHp(id) },
-        { 106, id => new PVPSkillMissileAttack(id) },
-        { 107, id => new PVPSkillMultipleAttack(id) },
-        { 108, id => new PVPDieSkillReborn(id) },
-        { 109, id => new PVPSkillMissileAttackFixBulletCount(id) },
-        { 110, id => new PVPSkillAngel(id) },
-        { 111, id => new PVPSkillSpecialAttack(id) },
-        { 112, id => new PVPSkillSetHpTriggers(id) },
-        { 113, id => new PVPSkillAttackFixBulletCount(id) },
-        { 114, id => new PVPSkillScrapeBullet(id) },
-        { 115, id => new PVPSkillCloneSelf(id) },
-        { 116, id => new PVPSkillCreateOrThrowBullet(id) },
-        { 117, id => new PVPSkillAOEBulletByBulletCollection(id) },
-        { 118, id => new PVPDieSkillRebornWithClear(id) },
+        { eSkill.PVPSkillHeal, id => new PVPSkillHeal(id) },
+        { eSkill.PVPSkillSelfmutilation, id => new PVPSkillSelfmutilation(id) },
+        { eSkill.PVPDieSkillSelfExplode, id => new PVPDieSkillSelfExplode(id) },
+        { eSkill.PVPSkillSetHp, id => new PVPSkillSetHp(id) },
+        { eSkill.PVPSkillMissileAttack, id => new PVPSkillMissileAttack(id) },
+        { eSkill.PVPSkillMultipleAttack, id => new PVPSkillMultipleAttack(id) },
+        { eSkill.PVPDieSkillReborn, id => new PVPDieSkillReborn(id) },
+        { eSkill.PVPSkillMissileAttackFixBulletCount, id => new PVPSkillMissileAttackFixBulletCount(id) },
+        { eSkill.PVPSkillAngel, id => new PVPSkillAngel(id) },
+        { eSkill.PVPSkillSpecialAttack, id => new PVPSkillSpecialAttack(id) },
+        { eSkill.PVPSkillSetHpTriggers, id => new PVPSkillSetHpTriggers(id) },
+        { eSkill.PVPSkillAttackFixBulletCount, id => new PVPSkillAttackFixBulletCount(id) },
+        { eSkill.PVPSkillScrapeBullet, id => new PVPSkillScrapeBullet(id) },
+        { eSkill.PVPSkillCloneSelf, id => new PVPSkillCloneSelf(id) },
+        { eSkill.PVPSkillCreateOrThrowBullet, id => new PVPSkillCreateOrThrowBullet(id) },
+        { eSkill.PVPSkillAOEBulletByBulletCollection, id => new PVPSkillAOEBulletByBulletCollection(id) },
+        { eSkill.PVPDieSkillRebornWithClear, id => new PVPDieSkillRebornWithClear(id) },
     }.ToFrozenDictionary();
 
     /// <summary>One of no known kind attacks, too.</summary>
     public static PVPSkillBase Create(int id)
     {
         var type = ConfigMgr.GetSkillConfig().GetItem(id)?.type ?? 0;
-        if (Kinds.TryGetValue(type, out var make))
+        if (Kinds.TryGetValue((eSkill)type, out var make))
             return make(id);
 
         if (PassiveKinds.Create(type, id) is { } passive)

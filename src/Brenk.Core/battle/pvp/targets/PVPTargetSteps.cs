@@ -33,7 +33,7 @@ static class PVPTargetSteps
 
     static PVPTargetStep[] Make()
     {
-        var all = new PVPTargetStep[(int)ePVPTargetCondition.RemoveDead - First + 1];
+        var all = new PVPTargetStep[(int)Enum.GetValues<ePVPTargetCondition>()[^1] - First + 1];
         foreach (var (condition, step) in Rows())
             all[(int)condition - First] = step;
         return all;

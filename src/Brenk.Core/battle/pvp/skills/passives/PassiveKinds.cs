@@ -13,25 +13,25 @@ static class PassiveKinds
     static readonly PassiveKind.Trigger WasHealed = PassiveKind.On<PassiveAddHpTrigger>();
     static readonly PassiveKind.Trigger EnemyFell = PassiveKind.On<PassiveEnemyDeadTrigger>();
 
-    static readonly FrozenDictionary<int, PassiveKind> Kinds = new Dictionary<int, PassiveKind>
+    static readonly FrozenDictionary<eSkill, PassiveKind> Kinds = new Dictionary<eSkill, PassiveKind>
     {
-        { 1000, new(HastenActiveSkills, HasCastByChance) },
-        { 1001, new(RepeatCurrent, HasCastByChance) },
-        { 1002, new(static (skill, en, datas) => skill.CastSelf(en, datas), static en => en.SkillData!.IsAddBulletWithBuff = true, HasCastByChance) },
-        { 1003, new(ForceNext, HasCastByChance) },
-        { 1004, new(BuffWhomHeHit, HasHit) },
-        { 1005, new(StrikeBack, WasHurt, HasLostHealth) },
-        { 1006, new(BuffTargets, WasHealed) },
-        { 1007, new(CastAndBuffTargets, EnemyFell) },
-        { 1008, new(static (skill, en, datas) => CastAndBuff(skill, en, datas, skill.Row.cdPoint), HasCastByChance) },
-        { 1009, new(BuffByChance, WasHurt) },
-        { 1010, new(BuffAfterCritical, WasHurt) },
-        { 1011, new(BuffByChance, HasLostHealth) },
-        { 1012, new(SetOffSoOften, HasLostHealth) },
+        { eSkill.PassiveSkillRandomReduceActiveSkillCD, new(HastenActiveSkills, HasCastByChance) },
+        { eSkill.PassiveSkillTriggerRepeatCurSkill, new(RepeatCurrent, HasCastByChance) },
+        { eSkill.PassiveSkillTriggerBulletColletionAddBuff, new(static (skill, en, datas) => skill.CastSelf(en, datas), static en => en.SkillData!.IsAddBulletWithBuff = true, HasCastByChance) },
+        { eSkill.PassiveSkillTriggerForceNextCast, new(ForceNext, HasCastByChance) },
+        { eSkill.PassiveSkillTriggerAddBuffToOtherSideTarget, new(BuffWhomHeHit, HasHit) },
+        { eSkill.PassiveSkillAntiAttack, new(StrikeBack, WasHurt, HasLostHealth) },
+        { eSkill.PassiveAddHpTriggerBuffTarget, new(BuffTargets, WasHealed) },
+        { eSkill.PassiveEnemyDeadAddBuff, new(CastAndBuffTargets, EnemyFell) },
+        { eSkill.PassiveCastProbabilitySkillAddBuff, new(static (skill, en, datas) => CastAndBuff(skill, en, datas, skill.Row.cdPoint), HasCastByChance) },
+        { eSkill.PassiveHurtAddBuff, new(BuffByChance, WasHurt) },
+        { eSkill.PassiveHurtCriticallyAddBuff, new(BuffAfterCritical, WasHurt) },
+        { eSkill.PassiveGetAttackAddBuff, new(BuffByChance, HasLostHealth) },
+        { eSkill.PassiveGetAttack, new(SetOffSoOften, HasLostHealth) },
     }.ToFrozenDictionary();
 
     /// <summary>Null: there is no such kind.</summary>
-    public static PassiveSkill? Create(int type, int id) => Kinds.TryGetValue(type, out var kind) ? new PassiveSkill(id, kind) : null;
+    public static PassiveSkill? Create(int type, int id) => Kinds.TryGetValue((eSkill)type, out var kind) ? new PassiveSkill(id, kind) : null;
 
     static bool IsLucky(PassiveSkill skill) => PVPRndUtil.GetNumber() < skill.Row.probability;
 
