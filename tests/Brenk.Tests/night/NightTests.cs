@@ -11,7 +11,6 @@ public sealed class NightTests(RunningGame game) : IDisposable
     {
         GameSettings.IsReleaseViewImmediately = true;       // as in the real game
         var before = game.Log.Count;
-        GameSettings.IsReleaseViewImmediately = true;       // as in the real game
         game.Run("Tour.Start()");
         game.EndTour();
 

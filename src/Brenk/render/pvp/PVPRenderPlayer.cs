@@ -55,7 +55,7 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
         Comps.AddComponent(new RenderCompSkillEnergy(model, () => General.SkillEnergy));
         var size = (model.GetInChildren<UnitLook>(inactive: true)?.Radius ?? 1) * General.Scale;
         var shadow = Comps.AddComponent(new ModelShadow(General, Owner, points, ConstString.ShadowPrefabBattle, size, isOnGround: true));
-        Comps.AddComponent(new FallenSmoke(General, Owner, shadow));
+        Comps.AddComponent(new FallenSmoke(General, Owner, shadow, Smoke.OfSpirit));
         Comps.AddComponent(new StateEffects(General, Owner, points, () => Owner.LocalEuler));
         if (General.NormalSkill?.DamageFormula == eDamageFormula.IncreaseHpByHpPercent)
             Comps.AddComponent(new AngerPendant(General, points));
