@@ -8,8 +8,9 @@ public sealed class GeneralClips(PVPEntityRole general, RenderComAnimateBase cli
     const int FramesToGather = 5;
     const int MostFramesGathered = 9;
 
-    bool mIsStill;
-    bool mIsGathering;
+    const string Joy = "cheer";
+
+    bool mIsStill, mIsCheering, mIsGathering;
     int mGatheringSince;
 
     ComPVPSkills Skills => general.SkillData!;
@@ -20,6 +21,13 @@ public sealed class GeneralClips(PVPEntityRole general, RenderComAnimateBase cli
     protected override float Pace => Seconds;
 
     public override void SetStill(bool isStill) => mIsStill = isStill;
+
+    /// <summary>From now on, whenever he has nothing else to do.</summary>
+    public void Cheer()
+    {
+        mIsCheering = true;
+        Forget();
+    }
 
     public override void OnFrame()
     {
@@ -37,7 +45,7 @@ public sealed class GeneralClips(PVPEntityRole general, RenderComAnimateBase cli
 
     void CheckGathering()
     {
-        var isGathering = IsStanding && (mIsGathering ? general.Now - mGatheringSince < MostFramesGathered : IsAboutToStrike());
+        var isGathering = !mIsCheering && IsStanding && (mIsGathering ? general.Now - mGatheringSince < MostFramesGathered : IsAboutToStrike());
         if (isGathering == mIsGathering)
             return;
 
@@ -60,6 +68,7 @@ public sealed class GeneralClips(PVPEntityRole general, RenderComAnimateBase cli
         _ when mIsGathering => Gathering,
         eAnimationState.Attack or eAnimationState.ActiveSkill => Skills.SkillName,
         eAnimationState.Stunned => ConstString.Stunned,
+        eAnimationState.Idle when mIsCheering => Joy,
         eAnimationState.Move when general.GetComp<PVPComKnock>() is { KnockFrames: > 0 } => ConstString.Hurt,
         _ => general.GetAnimNameWithState(),
     };

@@ -3,10 +3,10 @@ namespace Brenk;
 // Somebody shows off a skill. Who goes on meanwhile and stands out from the dark, each view sees for itself.
 public sealed partial class PVPMotorBridging
 {
-    readonly SkillCamera mCamera = new();
-
     /// <summary>How high a sum begins: above the numbers it is made of.</summary>
     const float HeightOfSum = 4.6f;
+
+    readonly SkillCamera mCamera = new();
 
     /// <summary>Who shows off a skill, and what he has done meanwhile.</summary>
     (PVPEntity? Caster, Sum Damage, Sum Healed) mTotal;
@@ -91,7 +91,7 @@ public sealed partial class PVPMotorBridging
     /// <summary>Nobody shows off any more. The camera is back by then, unless the battle has hurried.</summary>
     public override void HideActiveSkillBg()
     {
-        Try(PVPActiveSkillBgMgr.Instance, static backdrop => backdrop.Hide());
+        Try(PVPActiveSkillBgMgr.Instance, static backdrop => backdrop.Fade());
         Try(mCamera, static camera => camera.GoBack());
     }
 

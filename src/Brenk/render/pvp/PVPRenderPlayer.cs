@@ -17,6 +17,7 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
     OtherShape? mShape;
     ModelScaler? mScaler;
     RenderCompShader? mColor;
+    GeneralClips? mClips;
     bool mIsArmed = true;
     int mHurtFrame;
 
@@ -60,7 +61,7 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
         Anchor = TopAnchor.Make(Owner, points);
         ShotModels.Prepare(General.SkillData);
         ComAnimation = new RenderComAnimateRole(model);
-        Comps.AddComponent(new GeneralClips(General, ComAnimation));
+        mClips = Comps.AddComponent(new GeneralClips(General, ComAnimation));
         Comps.AddComponent(new RenderCompSkillEnergy(model, () => General.SkillEnergy));
         var size = (model.GetInChildren<UnitLook>(inactive: true)?.Radius ?? 1) * General.Scale;
         var shadow = Comps.AddComponent(new ModelShadow(General, Owner, points, ConstString.ShadowPrefabBattle, size, isOnGround: true));
@@ -113,6 +114,8 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
         var pace = 1f / BattleModel.Instance.BattleSpeed;
         mScaler.OnDoScale(Scale, pace * skill.ScaleTimeToMax, pace * skill.ScaleTimeToMin, pace * skill.ScaleDuration, skill.ScaleFactor > 0 ? skill.ScaleFactor : 1);
     }
+
+    public void Cheer() => mClips?.Cheer();
 
     void ChangeShape(string resId)
     {

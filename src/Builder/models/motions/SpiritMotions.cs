@@ -9,6 +9,7 @@ static class SpiritMotions
     const float ReadySeconds = 0.17f;
     const float BlowSeconds = 0.5f;
     const float TrickSeconds = 0.9f;
+    const float JumpSeconds = 0.6f;
 
     /// <summary>Where a blow begins, or where it hits: the hands from their places at rest, and how far the body is turned.</summary>
     sealed record Stance(Vector3 Right, Vector3 Left, float Turn = 0)
@@ -42,6 +43,7 @@ static class SpiritMotions
         new(["ready"], ReadySeconds, false, (unit, t) => Gather(unit, t, blow.Gathered)),
         new(["attack_01", "attack"], BlowSeconds, false, (unit, t) => Strike(unit, t, blow)),
         new(["skill_01", "skill"], TrickSeconds, false, trick),
+        new(["cheer"], 2 * JumpSeconds, true, Cheer),
     ];
 
     static void Gather(Puppet unit, float t, Stance gathered)
@@ -99,4 +101,16 @@ static class SpiritMotions
 
     static void OpenEyes(Puppet unit, float t) =>
         unit.OpenEyes(Way(t, (0, 1), (0.17f, 0.3f), (0.27f, 1.25f), (0.62f, 1.25f), (0.70f, 0.3f), (0.85f, 1)));
+
+    /// <summary>Two jumps with both hands up, leaning one way and then the other.</summary>
+    static void Cheer(Puppet unit, float t)
+    {
+        var (at, side) = t < JumpSeconds ? (t, 1) : (t - JumpSeconds, -1);
+        var jump = Arc((at - 0.12f) / 0.36f);
+        unit.Body.Squash(Way(at, (0, 1), (0.10f, 0.74f), (0.20f, 1.2f), (0.42f, 1.08f), (0.50f, 0.78f), (0.60f, 1)));
+        unit.Body.At.Y = jump;
+        unit.Body.Turn.Z = 10 * side * jump;
+        unit["handR"].At.Y = unit["handL"].At.Y = 1.05f * jump;
+        unit.OpenEyes(1 - 0.75f * jump);
+    }
 }
