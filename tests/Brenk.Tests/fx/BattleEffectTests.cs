@@ -142,10 +142,8 @@ public class BattleEffectTests(RunningGame game)
         Facade.Command<AttributeBase>(ConstCtrl.BattleForceColor, guest);
         Assert.Equal((1, 0.25f), (Blend().B, Blend().A));
 
-        ShaderData.DefaultHit.ResetHitColor();
-        guest.ColorData = ShaderData.DefaultHit;
-        Stage.Current.Flash(guest);
-        game.Step(6);
+        Hit(guest);
+        game.Step(2);
         Assert.True(Blend().R > 0.5f);
         game.Step(12);
         Assert.Equal((0, 0.25f), (Blend().R, Blend().A));
@@ -153,5 +151,37 @@ public class BattleEffectTests(RunningGame game)
         guest.ColorForce.Pop();
         Facade.Command<AttributeBase>(ConstCtrl.BattleForceColor, guest);
         Assert.Equal(0, Blend().A);
+    }
+
+    /// <summary>Their faces have to be seen, too.</summary>
+    [Fact]
+    public void WhoeverIsHitAllTheTimeFlashesAndFlinchesNowAndThen()
+    {
+        using var field = new Field();
+        var guest = field.Guest(-10);
+        game.RunUntil(() => guest.IsFinishRender);
+        var model = PveStage.Views.SafeGetEntityBy(guest)!.View!;
+        var (body, look) = (model.GetInChildren<Renderer>(inactive: false)!, model.GetInChildren<UnitLook>(inactive: false)!.Owner);
+        var (white, flat) = (0, 0);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Hit(guest);
+            game.Step(1);
+            white += body.Material.GetColor("_ColorBlend").A > 0.1f ? 1 : 0;
+            flat += look.LocalScale.Y < 0.9f ? 1 : 0;
+        }
+
+        Assert.InRange(white, 12, 36);
+        Assert.InRange(flat, 6, 20);
+
+        game.Step(20);
+        Assert.Equal(Vector3.One, look.LocalScale);
+    }
+
+    static void Hit(AttributeEntity guest)
+    {
+        ShaderData.DefaultHit.ResetHitColor();
+        guest.ColorData = ShaderData.DefaultHit;
+        Stage.Current.Flash(guest);
     }
 }

@@ -32,4 +32,26 @@ public sealed class TrickButtonTests(RunningGame game) : IDisposable
         Assert.Equal(icon, button.Find("rect_Icon/rect_icon/icon")!.Get<ImageEx>()!.spriteName);
         Assert.Equal(light, string.Concat(new[] { "rect_effectReady", "rect_secondFx" }.Where(name => button.Find(name)!.Active)));
     }
+
+    [Fact]
+    public void AReadyHelperStandsInALightUntilHeAimsOrGoes()
+    {
+        static bool IsLit() => Scenes.Find("800021") != null;
+
+        var pot = mNight.Tower(NightWatch.Pot);
+        game.RunUntil(IsLit);
+        mNight.Press(pot.PosCurrent + Vector3.UnitY);
+        game.RunUntil(() => !IsLit());
+        CastRangeMgr.Instance.OnClickCancelRect();
+        game.RunUntil(IsLit);
+        game.Run("Battle.Sell(1)");
+        game.RunUntil(() => !IsLit());
+
+        // The night may end at any time.
+        mNight.Tower(NightWatch.Pot);
+        game.RunUntil(IsLit);
+        BattleController.Instance.Clear();
+        game.Step(2);
+        Assert.False(IsLit());
+    }
 }

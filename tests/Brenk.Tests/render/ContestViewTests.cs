@@ -107,7 +107,9 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         Assert.All(Generals, view => Assert.Equal(view.IsLit, view.View!.Layer == ConstLayer.FxLayer));
         Assert.All(Generals, view => Assert.Equal(view.IsLit, view.View!.GetInChildren<Animator>(inactive: true)!.Enabled));
 
+        // They stay lit until it is light again.
         game.RunUntil(() => !PVPHalfPauseMgr.IsAnyHalfPausingNow(), 2000);
+        game.RunUntil(() => !PVPActiveSkillBgMgr.Instance.IsDark, 10);
         game.Step(2);
         Assert.All(Generals, view => Assert.True(!view.IsLit && view.View!.Layer != ConstLayer.FxLayer && view.View.GetInChildren<Animator>(inactive: true)!.Enabled));
 
@@ -152,6 +154,31 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         game.RunUntil(() => (effect = view.Owner.Children.FirstOrDefault(child => child.Active && child.Name.Contains("501"))) != null);
         game.Step();
         Assert.Equal(0, Angles.Difference(view.Owner.Euler.Y, effect!.Euler.Y), 0.1f);
+    }
+
+    /// <summary>The winners are seen, alive, until the next contest begins; the slow moment and the camera's turn towards the last one end by themselves.</summary>
+    [Fact]
+    public void TheWinnersStay()
+    {
+        Begin();
+        game.RunUntil(() => Generals.Count > 0 && Generals.TrueForAll(view => view.View != null));
+        var (turn, zoom) = (Eye.Rotation, MainCamera.Instance.Camera.FieldOfView);
+        Battle.ShowLastFall(Generals[^1].ComData.ID);
+        game.Step(8);
+        Assert.True(Clock.Scale < 1 && MainCamera.Instance.Camera.FieldOfView < zoom);
+        game.Step(60);
+        Assert.Equal((turn, zoom, 1f), (Eye.Rotation, MainCamera.Instance.Camera.FieldOfView, Clock.Scale));
+
+        Generals.ForEach(view => Battle.Cheer(view.ComData.ID));
+        Battle.Skip();
+        game.RunUntil(() => Datas.Status == BattleStatus.None, 3000);
+        game.Step(3);
+        Assert.InRange(Generals.Count, 1, 9);
+        Assert.Equal(Generals.Count, PVPMotorBridging.Views.Count);
+        Assert.All(Generals, view => Assert.True(view.View!.GetInChildren<Animator>(inactive: true) is { Enabled: true, CurrentClip: "cheer" }));
+
+        Battle.Clear();
+        Assert.Equal(0, PVPMotorBridging.Views.Count);
     }
 
     [Fact]

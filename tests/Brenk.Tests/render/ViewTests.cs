@@ -66,6 +66,26 @@ public class ViewTests(RunningGame game)
         game.RunUntil(() => tower.IsFinishRender);
     }
 
+    /// <summary>The old one waits until the new one is there. Once he is sold, nothing of him stays.</summary>
+    [Fact]
+    public void AStandIsNotEmptyWhileItsTowerIsRenewed()
+    {
+        using var field = new Field();
+        var tower = field.Tower(0, 3);
+        game.RunUntil(() => tower.IsFinishRender);
+        Field.Battle.DeleteEnity(tower);
+        tower = field.Tower(0, 3);
+        for (var i = 0; i < 10; i++)
+        {
+            Assert.Contains("1001_fbx", OnField());
+            game.Step();
+        }
+
+        Field.Battle.DeleteEnity(tower);
+        game.Step(10);
+        Assert.DoesNotContain("1001_fbx", OnField());
+    }
+
     [Fact]
     public void AWeaponAndADecorationShareAPoint()
     {

@@ -8,6 +8,7 @@ local Lanes = 3                 -- side by side on every line; guests take them 
 local SoldFor = 0.6
 local SecondsToShowOff = 15     -- that a tower has nobody to shoot at
 local BossBar = 3
+local KingBursts = 2.6          -- seconds from his fall until the dawn may begin: his smoke has gone, and the jar has spoken
 local FlagHeight = 2.9
 local JarBreaks = 0.6           -- seconds that its sound has for itself
 
@@ -30,7 +31,9 @@ local function setUpField(map)
 end
 
 local function expect(guest, kind, frame)
-  Battle.guests[#Battle.guests + 1] = { id = guest.ID, kind = kind, frame = frame, entity = guest }
+  local row = { id = guest.ID, kind = kind, frame = frame, entity = guest }
+  Battle.guests[#Battle.guests + 1] = row
+  if Enemies[kind].bar == BossBar then Battle.boss = row end
 end
 
 local function setUpWaves(map)
@@ -52,16 +55,16 @@ local function setUpRules()
   proxy.AttackCountCutDamage, proxy.KillAllMonsterAtFrame, proxy.IsForceNoCrit, proxy.FlagHpOffset = 0, 0, false, FlagHeight
   proxy.IsWin, proxy.IsAutoFight = false, false
   proxy:SetSpeed(1)
-  bc:SetTowerKillBubbles(Battle.Lines({ 'handsOff', 'leaveTea', 'weAreClosed' }, 'jar', 2))     -- after the big ones only
+  bc:SetTowerKillBubbles(Battle.Lines({ 'handsOff', 'leaveTea', 'weAreClosed' }, 'jar', 2, 1))  -- after the big ones only, and not over their smoke
 end
 
 -- Lines for speech bubbles; whoever speaks says one of them.
-function Battle.Lines(keys, icon, seconds)
+function Battle.Lines(keys, icon, seconds, delay)
   local lines = bc:GetBubbleData()
   for _, key in ipairs(keys) do
     local line = bc:GetBubbleDataUnit()
     line.text, line.duration, line.icon, line.scaleX = Say(key), seconds, icon, 1
-    line.poxXText, line.widthText, line.offsetY = 24, 140, 24
+    line.poxXText, line.widthText, line.offsetY, line.delay = 24, 140, 24, delay or 0
     lines:AddBubbleData(line)
   end
   return lines
@@ -71,7 +74,7 @@ function Battle.Start(map)
   bc:Clear()
   bc:Init()
   Battle.map, Battle.coins, Battle.towers, Battle.over = map, map.coins, {}, false
-  Battle.guests, Battle.boss, Battle.result = {}, nil, nil
+  Battle.guests, Battle.boss, Battle.result, Battle.kingFell = {}, nil, nil, nil
   setUpField(map)
   Battle.Place(map.first.tower, map.first.stand, 1)
   setUpWaves(map)
@@ -89,7 +92,6 @@ function Battle.Enemy(id, hpPercent)
   enemy:SetColliderSize(1.6, 1.8, 1.6, enemy.Height, 0.5)
   enemy:SetMoveSpeed(data.speed)
   if data.skill then bc:AddNormalSkill(enemy, data.skill, 1, -1, -1) end
-  if data.bar == BossBar then Battle.boss = enemy end
   return enemy
 end
 
@@ -174,7 +176,7 @@ end
 -- The one with a bar of its own, while it is on the field.
 function Battle.Boss()
   local boss = Battle.boss
-  return boss and Battle.IsOnField(boss.ID) and boss or nil
+  return boss and Battle.IsOnField(boss.id) and boss.entity or nil
 end
 
 function Battle.IsOnField(id) return proxy:IsEntityInBattle(id) and not proxy:IsEntityDead(id) end
@@ -189,7 +191,10 @@ function Battle.Wave()
 end
 
 -- Only who has been killed pays.
-U.AddLuaListener(1, U.GetHash('MonsterDeadEvent'), function(id) Battle.coins = Battle.coins + Enemies[id].coins end)
+U.AddLuaListener(1, U.GetHash('MonsterDeadEvent'), function(id)
+  Battle.coins = Battle.coins + Enemies[id].coins
+  if Enemies[id].bar == BossBar then Battle.kingFell = U.GetTime() end
+end)
 
 -- A boss calls for guests.
 On('BattleBossSummon', function(call)
@@ -204,6 +209,7 @@ end)
 On('BattleCheckEnd', function()
   local lost = proxy.Datas.comWallHP:IsEnd()
   if Battle.over or not lost and not proxy.IsAttackAllDead then return end
+  if not lost and Battle.kingFell and U.GetTime() - Battle.kingFell < KingBursts then return end
   local screen = Screens and Screens.BattlePVE
   if not lost and screen and screen.hasBegun and screen:PlayScene('dawn') then return end     -- it comes again after the scene
   Battle.over, proxy.IsWin = true, not lost

@@ -4,7 +4,7 @@ namespace Brenk;
 public sealed class ShaderData
 {
     /// <summary>The flash of whoever is hit.</summary>
-    public static ShaderData DefaultHit { get; } = new();
+    public static ShaderData DefaultHit { get; } = new() { PreInterval = 0.04f, SurInterval = 0.11f, Duration = 0.15f };
 
     public Color ColTo { get; set; } = Color.Clear;
     public Color ColFrom { get; set; } = Color.Clear;

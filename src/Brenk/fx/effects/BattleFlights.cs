@@ -7,7 +7,7 @@ public static class BattleFlights
     const string Drop = "Battle/Effect/drop.tmpl";
     const float DropHeight = 1.5f;
     const float SecondsToDrop = 0.5f;
-    const float SecondsAtPlace = 1;
+    const float SecondsAtPlace = 0.58f;
 
     /// <summary>Something appears where an entity is, and then flies to a part of a screen.</summary>
     public static void FlyEffectByID(this BattleController battle, int id, string path, SceneObject widget)

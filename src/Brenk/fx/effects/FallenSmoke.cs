@@ -1,29 +1,24 @@
 namespace Brenk;
 
 /// <summary>Whoever has fallen goes up in smoke, and his shadow with him.</summary>
-public sealed class FallenSmoke(AttributeBase entity, SceneObject node, ModelShadow shadow) : TweenComp
+public sealed class FallenSmoke(AttributeBase entity, SceneObject node, ModelShadow shadow, Smoke smoke) : TweenComp
 {
-    const string Smoke = "Battle/Effect/gone.tmpl";
-
-    /// <summary>When its clip has made it a pancake that vanishes.</summary>
-    const float SecondsToSmoke = 0.62f;
-
-    const float SmokeSeconds = 0.8f;
-
     public override void OnFrame()
     {
         if (entity.IsDead == (Motion != null))
             return;
 
         // Somebody may call him back to life.
-        Motion = entity.IsDead ? new Sequence().Wait(SecondsToSmoke / BattleModel.Instance.BattleSpeed).Then(GoUp) : null;
+        Motion = entity.IsDead ? new Sequence().Wait(smoke.SecondsToSmoke / BattleModel.Instance.BattleSpeed).Then(GoUp) : null;
         if (!entity.IsDead)
             shadow.IsHidden = false;
     }
 
     void GoUp()
     {
-        Stage.Current.Effect(Smoke, node.Position + new Vector3(0, ((entity as AttributeEntity)?.Height ?? 0) + 0.3f, 0), SmokeSeconds);
+        var height = ((entity as AttributeEntity)?.Height ?? 0) + smoke.Height;
+        Stage.Current.Effect($"Battle/Effect/{smoke.Effect}.tmpl", node.Position + new Vector3(0, height, 0), smoke.Seconds);
+        UtilBattle.PlayCamShake(smoke.Shake, 0);
         shadow.IsHidden = true;
     }
 }

@@ -1,15 +1,17 @@
 namespace Brenk;
 
 /// <summary>Lets a colour flash over a model, or keeps it there.</summary>
-public sealed class RenderCompShader(SceneObject model) : TweenComp
+/// <param name="rest">Seconds from one flash to the next: faces have to be seen, also of those who are hit all the time.</param>
+public sealed class RenderCompShader(SceneObject model, float rest = 0) : TweenComp
 {
     const string Blend = "_ColorBlend";
     const string Alpha = "_Alpha";
 
-    /// <summary>Faces have to be seen through every colour: in a crowd somebody flashes all the time.</summary>
-    const float Strength = 0.5f;
+    /// <summary>Faces have to be seen through a colour that stays.</summary>
+    const float TintStrength = 0.5f;
 
     SceneObject mModel = model;
+    float mRestsUntil;
     List<Renderer>? mRender;
 
     // Their materials may change.
@@ -24,25 +26,33 @@ public sealed class RenderCompShader(SceneObject model) : TweenComp
         set
         {
             field = value;
-            if (Motion is not { IsOver: false })
-                SetColor(value);
+            if (!IsFlashing)
+                SetColor(SeenTint);
         }
     } = Color.Clear;
 
-    /// <summary>Flashes as often as its time allows.</summary>
-    public void Play(ShaderData data)
+    Color SeenTint => Tint.WithAlpha(Tint.A * TintStrength);
+    bool IsFlashing => Motion is { IsOver: false };
+
+    /// <summary>Flashes as often as its time allows. False: the last flash is not over, or rests.</summary>
+    public bool Play(ShaderData data)
     {
-        var (from, length) = (Tint.A > 0 ? Tint : data.ColFrom, data.PreInterval + data.SurInterval);
+        if (IsFlashing || Clock.Game < mRestsUntil)
+            return false;
+
+        var (from, length) = (Tint.A > 0 ? SeenTint : data.ColFrom, data.PreInterval + data.SurInterval);
         SetColor(from);
         var loops = length > 0 ? Math.Max(1, (int)MathF.Ceiling(data.Duration / length * 0.5f)) : 1;
         Motion = new Sequence()
             .Append(Fade(from, data.ColTo, data.PreInterval))
             .Append(Fade(data.ColTo, from, data.SurInterval))
             .Loops(loops)
-            .OnDone(() => SetColor(Tint));
+            .OnDone(() => SetColor(SeenTint));
+        mRestsUntil = Clock.Game + loops * length + rest;
+        return true;
     }
 
-    Tween Fade(Color from, Color to, float seconds) => Tween.Run(() => from, SetColor, to, seconds, mModel);
+    Tween Fade(Color from, Color to, float seconds) => Tween.Run(() => from, SetColor, to, seconds, mModel).Ease(Easing.Linear);
 
     /// <summary>The colour that stays goes over to the other model.</summary>
     public override void InitView(SceneObject model)
@@ -61,6 +71,7 @@ public sealed class RenderCompShader(SceneObject model) : TweenComp
     public override void Clear()
     {
         Motion = null;
+        mRestsUntil = 0;
         if (mRender != null)
             Tint = Color.Clear;
     }
@@ -68,6 +79,6 @@ public sealed class RenderCompShader(SceneObject model) : TweenComp
     void SetColor(Color color)
     {
         foreach (var renderer in Render)
-            renderer.Material.SetColor(Blend, color.WithAlpha(color.A * Strength));
+            renderer.Material.SetColor(Blend, color);
     }
 }

@@ -74,7 +74,7 @@ public sealed class BattleRender
     public void SetColorAutoRestore(AttributeEntity attr)
     {
         if (attr.ColorData is { } flash)
-            SafeGetEntityBy(attr)?.ComAlterColor?.Play(flash);
+            SafeGetEntityBy(attr)?.Flash(flash);
     }
 
     /// <summary>Shows the colour of the last buff that has one, for as long as it works.</summary>

@@ -9,6 +9,11 @@ public abstract class EntityBattle : ModelView
     /// <summary>Guests alone flash.</summary>
     public RenderCompShader? ComAlterColor { get; private set; }
 
+    /// <summary>Seconds from one flash to the next.</summary>
+    protected virtual float FlashRest => 0.15f;
+
+    Flinch? mFlinch;
+
     /// <summary>Begins to show an entity.</summary>
     public void Bind(AttributeEntity entity)
     {
@@ -29,12 +34,20 @@ public abstract class EntityBattle : ModelView
         base.InitView(model);
         if (ComAttribute is AttributeEnemy)
         {
-            ComAlterColor = Comps.AddComponent(new RenderCompShader(model));
+            ComAlterColor = Comps.AddComponent(new RenderCompShader(model, FlashRest));
             ComAlterColor.Show(ComAttribute.ColorForce);
+            mFlinch = Comps.AddComponent(new Flinch(model));
         }
 
         if (ComAttribute.NeedSetViewAsFxLayer)
             Owner.SetLayers(ConstLayer.FxLayer);
+    }
+
+    /// <summary>It is hit.</summary>
+    public void Flash(ShaderData flash)
+    {
+        if (ComAlterColor?.Play(flash) == true)
+            mFlinch?.Play();
     }
 
     protected override void OnShown()

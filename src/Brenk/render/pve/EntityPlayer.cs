@@ -11,6 +11,16 @@ public class EntityPlayer : EntityAttacker
     /// <summary>What kind of bar it has.</summary>
     protected virtual eHpType HpType => (eHpType)((ComAttribute as AttributeEnemy)?.HpBarType ?? (int)eHpType.Hide);
 
+    /// <summary>Somebody as large as the king would dazzle.</summary>
+    protected override float FlashRest => HpType == eHpType.Boss ? 0.75f : base.FlashRest;
+
+    Smoke Smoke => HpType switch
+    {
+        eHpType.Elite => Smoke.OfStrongGuest,
+        eHpType.Boss => Smoke.OfKing,
+        _ => Smoke.OfGuest,
+    };
+
     protected override void InitView(SceneObject model)
     {
         base.InitView(model);
@@ -19,7 +29,7 @@ public class EntityPlayer : EntityAttacker
         Comps.AddComponent(new LifeLink(ComAttribute));
         if (ComAttribute is AttributeWanderer wanderer)
             Comps.AddComponent(new AngryLook(wanderer, model));
-        Comps.AddComponent(new FallenSmoke(ComAttribute, Owner, Shadow));
+        Comps.AddComponent(new FallenSmoke(ComAttribute, Owner, Shadow, Smoke));
         mBars = Comps.AddComponent(new UnitBars(ComAttribute, Anchor, HpType));
         if (ComAttribute.GetComp<ComForward>() is { BornFrames: >= 1 })
             ComAnimation?.Play("born");

@@ -3,7 +3,9 @@ namespace Brenk;
 /// <summary>The clips of a general. A clip of an attack takes as long as the attack.</summary>
 public sealed class GeneralClips(PVPEntityRole general, RenderComAnimateBase clips) : StateClips(general, clips)
 {
-    bool mIsStill;
+    const string Joy = "cheer";
+
+    bool mIsStill, mIsCheering;
 
     ComPVPSkills Skills => general.SkillData!;
 
@@ -13,6 +15,13 @@ public sealed class GeneralClips(PVPEntityRole general, RenderComAnimateBase cli
     protected override float Pace => Seconds;
 
     public override void SetStill(bool isStill) => mIsStill = isStill;
+
+    /// <summary>From now on, whenever he has nothing else to do.</summary>
+    public void Cheer()
+    {
+        mIsCheering = true;
+        Forget();
+    }
 
     public override void OnFrame()
     {
@@ -31,6 +40,7 @@ public sealed class GeneralClips(PVPEntityRole general, RenderComAnimateBase cli
     {
         eAnimationState.Attack or eAnimationState.ActiveSkill => Skills.SkillName,
         eAnimationState.Stunned => ConstString.Stunned,
+        eAnimationState.Idle when mIsCheering => Joy,
         eAnimationState.Move when general.GetComp<PVPComKnock>() is { KnockFrames: > 0 } => ConstString.Hurt,
         _ => general.GetAnimNameWithState(),
     };

@@ -80,7 +80,7 @@ public sealed partial class PVPMotorBridging
     /// <summary>Nobody shows off any more. The camera is back by then, unless the battle has hurried.</summary>
     public override void HideActiveSkillBg()
     {
-        Try(PVPActiveSkillBgMgr.Instance, static backdrop => backdrop.Hide());
+        Try(PVPActiveSkillBgMgr.Instance, static backdrop => backdrop.Fade());
         Try(mCamera, static camera => camera.GoBack());
     }
 

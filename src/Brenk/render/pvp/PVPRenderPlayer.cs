@@ -9,6 +9,7 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
     OtherShape? mShape;
     ModelScaler? mScaler;
     RenderCompShader? mColor;
+    GeneralClips? mClips;
     bool mIsArmed = true;
 
     public PVPEntityRole General => (PVPEntityRole)ComData;
@@ -51,11 +52,11 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
         Anchor = TopAnchor.Make(Owner, points);
         ShotModels.Prepare(General.SkillData);
         ComAnimation = new RenderComAnimateRole(model);
-        Comps.AddComponent(new GeneralClips(General, ComAnimation));
+        mClips = Comps.AddComponent(new GeneralClips(General, ComAnimation));
         Comps.AddComponent(new RenderCompSkillEnergy(model, () => General.SkillEnergy));
         var size = (model.GetInChildren<UnitLook>(inactive: true)?.Radius ?? 1) * General.Scale;
         var shadow = Comps.AddComponent(new ModelShadow(General, Owner, points, ConstString.ShadowPrefabBattle, size, isOnGround: true));
-        Comps.AddComponent(new FallenSmoke(General, Owner, shadow));
+        Comps.AddComponent(new FallenSmoke(General, Owner, shadow, Smoke.OfSpirit));
         Comps.AddComponent(new StateEffects(General, Owner, points, () => Owner.LocalEuler));
         if (General.NormalSkill?.DamageFormula == eDamageFormula.IncreaseHpByHpPercent)
             Comps.AddComponent(new AngerPendant(General, points));
@@ -96,6 +97,8 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
         var pace = 1f / BattleModel.Instance.BattleSpeed;
         mScaler.OnDoScale(Scale, pace * skill.ScaleTimeToMax, pace * skill.ScaleTimeToMin, pace * skill.ScaleDuration, skill.ScaleFactor > 0 ? skill.ScaleFactor : 1);
     }
+
+    public void Cheer() => mClips?.Cheer();
 
     void ChangeShape(string resId)
     {

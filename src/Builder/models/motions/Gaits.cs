@@ -34,10 +34,14 @@ static class Gaits
         unit["tail"].At = new Vector3(0, 0.06f, 0.12f) * shortened;
     }
 
+    /// <summary>Two hops, from one side to the other.</summary>
     static void Trot(Puppet unit, float step)
     {
-        unit.Body.At.Y = 0.16f * Arc(step);
-        unit.Body.Turn.Z = 8 * Wave(step);
+        var hop = MathF.Abs(Wave(step));
+        unit.Body.At.Y = 0.17f * hop;
+        unit.Body.Squash(0.93f + 0.12f * hop);
+        unit.Body.Turn.Z = 11 * Wave(step);
+        unit["head"].Turn.Z = -12 * Wave(step);
     }
 
     static void Wobble(Puppet unit, float step)
@@ -52,16 +56,24 @@ static class Gaits
         Flap(unit, step * 3);
     }
 
+    /// <summary>On tiptoe, with what it carries swinging behind.</summary>
     static void Sneak(Puppet unit, float step)
     {
-        unit.Body.Turn = new Vector3(9, 0, 6 * Wave(step));
-        unit["sack"].Turn.Z = -8 * Wave(step);
+        var hop = MathF.Abs(Wave(step));
+        unit.Body.At.Y = 0.14f * hop;
+        unit.Body.Squash(0.94f + 0.10f * hop);
+        unit.Body.Turn = new Vector3(9, 0, 8 * Wave(step));
+        unit["sack"].Turn.Z = -15 * Wave(step - 0.12f);
+        unit["tail"].Turn.Y = 22 * Wave(step - 0.2f);
     }
 
+    /// <summary>One stamp a step; the hands fly up after the blow.</summary>
     static void Heavy(Puppet unit, float step)
     {
-        unit.Body.Squash(1 + 0.05f * Wave(step * 2));
-        unit.Body.Turn.Z = 6 * Wave(step);
+        unit.Body.At.Y = Way(step, (0.10f, 0), (0.42f, 0.42f), (0.60f, 0));
+        unit.Body.Squash(Way(step, (0, 0.92f), (0.25f, 1.06f), (0.56f, 1.08f), (0.66f, 0.80f), (0.82f, 1.03f), (1, 0.92f)));
+        unit.Body.Turn.Z = Way(step, (0, 0), (0.40f, 9), (0.62f, -3), (0.80f, 0));
+        unit["handR"].At.Y = unit["handL"].At.Y = Way(step, (0.60f, 0), (0.70f, 0.55f), (0.95f, 0));
     }
 
     public static void Flap(Puppet unit, float beat)

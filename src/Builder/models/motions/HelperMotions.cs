@@ -34,11 +34,13 @@ static class HelperMotions
     /// <summary>The lid is what flies. Another one drops from above.</summary>
     static void ThrowLid(Puppet unit, float at)
     {
+        const float Thrown = 0.1f, Dropped = 0.66f;
+
         Recoil(unit, at, 0.8f);
-        var lid = unit["lid"];
-        if (at is > 0.1f and < 0.66f)
-            lid.Scale *= Nothing;
-        lid.At.Y = Way(at, (0.66f, 1.3f), (0.86f, 0), (0.92f, 0.14f), (1, 0));
+        if (at is > Thrown and < Dropped)
+            unit["lid"].Scale *= Nothing;
+        if (at >= Dropped)
+            unit["lid"].At.Y = Way(at, (Dropped, 1.3f), (0.86f, 0), (0.92f, 0.14f), (1, 0));
     }
 
     static void Recoil(Puppet unit, float at, float force)

@@ -21,8 +21,7 @@ local Scenes = {
 local Friends = { 1001, 1002, 1003, 1004, 1005 }
 
 function screen:BeginScenes()
-  local boss = Battle.boss and Battle.Guest(Battle.boss.ID)
-  self.scene, self.playedScenes, self.bossFrame = nil, {}, boss and boss.frame
+  self.scene, self.playedScenes, self.bossFrame = nil, {}, Battle.boss and Battle.boss.frame
 end
 
 -- The Pot, or whoever stands on the first stand that is taken.

@@ -6,7 +6,7 @@ local GotIn, NearlyLost, LastOne, Coins = 1202, 1204, 1205, 1203
 local FewLives = 3
 local KingComes = 1208
 local NumberSeconds, GainSeconds = 0.3, 0.65
-local MostFlights, FlightSeconds = 5, 1.5       -- of coins to the purse; more would hide the guests
+local MostFlights, FlightSeconds = 5, 1.08      -- of coins to the purse; more would hide the guests
 local Layers = 5                                -- of the king's bar
 local bc = U.GetBattleController()
 
@@ -96,10 +96,7 @@ Gain.__index = Gain
 function Gain:BuildUI() Bind(self, 'txt_gain') end
 
 -- What a fallen guest leaves, over the place where he fell.
-function screen:ShowGain(id)
-  local guest = Battle.Guest(id)
-  if not guest or Enemies[guest.kind].coins == 0 then return end
-
+function screen:ShowGain(guest)
   local go, at = self.loader:AddPrefabChild(Kind.rect_, self.rect_stands_hash, 'UI/BattlePVE/gain.tmpl'), guest.entity.PosCurrent
   local gain = setmetatable({}, Gain)
   gain = self.loader:AddUIComponent(go, gain) or gain
@@ -125,7 +122,9 @@ end
 
 On('AttackerDead', function(pair)
   if not screen.hasBegun then return end            -- a battle without this screen
-  screen:FlyCoins(pair[1])
+  local guest = Battle.Guest(pair[1])
+  if not guest or Enemies[guest.kind].coins == 0 then return end
+  screen:FlyCoins(guest.id)
   U.GetAudioMgr():PlayAudio(Coins)
-  screen:ShowGain(pair[1])
+  screen:ShowGain(guest)
 end)
