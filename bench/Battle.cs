@@ -28,7 +28,11 @@ static class Battle
     static void Draw(Headless game)
     {
         using var drawing = new Drawing(EmptyGraphics.Make(), new SilentDesktop(1136, 640));
-        Row.Run("drawing it, OpenGL's functions replaced by empty ones", () => drawing.Draw(game.Frame), wanted: "under 0.3 ms");
+        Row.Run("drawing it, OpenGL's functions replaced by empty ones", () =>
+        {
+            drawing.Draw(game.Frame);
+            drawing.Paint();
+        }, wanted: "under 0.3 ms");
         Row.Print("draw calls", $"{drawing.Calls}", "at most 200");
     }
 
@@ -44,6 +48,7 @@ static class Battle
         Row.Run($"a whole frame with {window.GraphicsName.Split(' ')[0]}", () =>
         {
             scene.Step();
+            drawing.Paint();
             window.Show();
         }, times: 30, wanted: "under 33 ms");
         Engine.Stop();

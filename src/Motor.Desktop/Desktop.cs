@@ -5,7 +5,7 @@ namespace Motor;
 /// <summary>Runs the engine in a window of its own.</summary>
 public static class Desktop
 {
-    const double MostLate = 0.1;
+    const int SmoothRate = 50;          // frames a second that need no pictures between
     const int QuietFrames = 120;        // without input, until the window counts as left alone
 
     /// <summary>
@@ -46,19 +46,34 @@ public static class Desktop
     static void Play(Window window, Drawing drawing)
     {
         var clock = Stopwatch.StartNew();
-        var due = 0.0;
+        var pace = new Pace();
         do
         {
-            var length = 1.0 / Math.Max(1, Clock.TargetRate);
-            drawing.IsLeftAlone = Clock.Frame - window.LastEvent > QuietFrames;
-            Engine.Step((float)length);
-            if (!window.IsHidden && drawing.HasPicture)
+            var length = 1.0 / Clock.TargetRate;
+            var isNew = pace.Next(clock.Elapsed.TotalSeconds, length, drawing.CanMix ? TimeOfPicture(window) : 0);
+            window.FollowScreen(pace.IsSmooth);
+            window.Wait(pace.Due - clock.Elapsed.TotalSeconds);
+
+            var start = clock.Elapsed.TotalSeconds;
+            if (isNew)
+            {
+                drawing.IsLeftAlone = Clock.Frame - window.LastEvent > QuietFrames;
+                Engine.Step((float)length);
+            }
+
+            var stepped = clock.Elapsed.TotalSeconds;
+            if (drawing.HasPicture)
+                drawing.Paint((float)pace.Share, pace.IsSmooth ? window.DragSince(Input.Pointer) : default);
+            var painted = clock.Elapsed.TotalSeconds;
+            if (drawing.HasPicture && !window.IsHidden)
                 window.Show();
 
-            // A late frame is made up for by starting the next at once, but not without end.
-            due = Math.Max(due + length, clock.Elapsed.TotalSeconds - MostLate);
-            window.Wait(due - clock.Elapsed.TotalSeconds);
+            // While the screen sets the pace, to show is to wait.
+            pace.Note(stepped - start, (pace.IsSmooth ? painted : clock.Elapsed.TotalSeconds) - stepped);
         }
         while (!window.IsClosed && !Engine.IsQuitting);
     }
+
+    // On this screen, in seconds; 0 when its frames follow each other fast enough or nobody sees them.
+    static double TimeOfPicture(Window window) => window.IsHidden || Clock.TargetRate >= SmoothRate ? 0 : 1 / window.ScreenRate;
 }

@@ -16,8 +16,11 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
     readonly EdgeTarget? edges;
     readonly bool isSoftware;                        // there is no graphics chip
     readonly uint instances, vertices, indices, free;
+    readonly Between between = new();
+    DrawList frame = new();
     State state;
     int lastWithEdges;
+    bool hasTextures, isWhole;                       // what the frame draws into textures is drawn; its own picture is the last
 
     public Drawing(GL gl, IWindow window)
     {
@@ -51,8 +54,14 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
     /// <summary>There is a new picture for the window.</summary>
     public bool HasPicture { get; private set; }
 
+    /// <summary>Pictures between two frames are worth their price.</summary>
+    public bool CanMix => !isSoftware && Device.Quality > 0;
+
+    /// <summary>Takes the list of a new frame, to be painted once or more often.</summary>
     public void Draw(DrawList frame)
     {
+        this.frame = frame;
+        (hasTextures, isWhole) = (false, false);
         foreach (var gone in frame.Gone)
         {
             textures.Free(gone);
@@ -61,8 +70,16 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
 
         lastWithEdges = LastWithEdges(frame);
         HasPicture = !CanWait(frame);
-        if (HasPicture)
-            Paint(frame);
+    }
+
+    /// <summary>
+    /// Draws the frame, or a picture with so much of the way there. What goes with the pointer is moved by so many pixels more.
+    /// </summary>
+    public void Paint(float share = 1, Vector2 pointer = default)
+    {
+        isWhole = share == 1 && pointer == default;
+        Paint(isWhole ? frame : between.Mix(frame, share, pointer));
+        hasTextures = true;
     }
 
     // Without a graphics chip even a quiet title would keep two cores busy.
@@ -84,6 +101,9 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
         for (var i = 0; i < frame.Passes.Length; i++)
         {
             ref readonly var pass = ref frame.Passes[i];
+            if (pass.Target != null && hasTextures)
+                continue;
+
             if (pass.Target != null)
                 textures.Target(pass.Target);
             else if (window.IsHidden)
@@ -109,11 +129,11 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
         }
     }
 
-    /// <summary>Reads what has just been drawn, before the window shows it.</summary>
+    /// <summary>Reads the frame's picture, before the window shows it.</summary>
     public void Read(Rect pixels, Span<Color32> into)
     {
-        if (!HasPicture)
-            Paint(Engine.Frame);
+        if (!isWhole)
+            Paint();
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         fixed (Color32* data = into)
             gl.ReadPixels((int)pixels.X, (int)pixels.Y, (uint)pixels.Width, (uint)pixels.Height, PixelFormat.Rgba, PixelType.UnsignedByte, data);

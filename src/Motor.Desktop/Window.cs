@@ -8,10 +8,12 @@ namespace Motor;
 /// <summary>The game's window with its OpenGL context.</summary>
 internal sealed unsafe class Window : IWindow, IDisposable
 {
+    const double UsualRate = 60;                // of a screen that doesn't tell
     const string FullScreen = "fullScreen";     // kept among the player's settings
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
+    bool followsScreen;
 
     public Window(string title, int width, int height, bool isFull = false)
     {
@@ -41,7 +43,6 @@ internal sealed unsafe class Window : IWindow, IDisposable
             throw new DesktopException($"The game needs OpenGL 3.3, which this machine does not offer: {reason}.");
         }
 
-        // The engine keeps its own pace; waiting for the screen as well would slow battles on slow screens.
         SDL_GL_SetSwapInterval(0);
         Graphics = GL.GetApi(name => SDL_GL_GetProcAddress(name));
         GraphicsName = Graphics.GetStringS(StringName.Renderer) ?? "";
@@ -58,6 +59,9 @@ internal sealed unsafe class Window : IWindow, IDisposable
     public bool IsClosed { get; set; }
     public bool IsHidden { get; private set; }
     public bool HasFocus { get; private set; }
+
+    /// <summary>Pictures that its screen shows in a second.</summary>
+    public double ScreenRate { get; private set; }
 
     /// <summary>An input field has the focus.</summary>
     public bool TakesText { get; private set; }
@@ -136,10 +140,34 @@ internal sealed unsafe class Window : IWindow, IDisposable
             ? new Rect(safe.x * Density, Height - (safe.y + safe.h) * Density, safe.w * Density, safe.h * Density)
             : new Rect(0, 0, Width, Height);
 
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        ScreenRate = mode != null && mode->refresh_rate > 0 ? mode->refresh_rate : UsualRate;
+
         var flags = SDL_GetWindowFlags(window);
         IsHidden = (flags & (SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0;
         HasFocus = (flags & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
     }
+
+    /// <summary>
+    /// Whether showing a picture waits for the screen. Usually the engine keeps its own pace, or battles would be slow on slow
+    /// screens.
+    /// </summary>
+    public void FollowScreen(bool on)
+    {
+        if (followsScreen != on)
+            SDL_GL_SetSwapInterval((followsScreen = on) ? 1 : 0);
+    }
+
+    /// <summary>How far the mouse has gone from there, if its button is down; what happened to the window waits for the next frame.</summary>
+    public Vector2 DragSince(Vector2 place)
+    {
+        float x, y;
+        SDL_PumpEvents();
+        return (SDL_GetMouseState(&x, &y) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == 0 ? default : FromAbove(x, y) - place;
+    }
+
+    /// <summary>The system counts from the upper left, in its own units.</summary>
+    public Vector2 FromAbove(float x, float y) => new(x * Density, Height - y * Density);
 
     public void Show() => SDL_GL_SwapWindow(window);
 

@@ -28,15 +28,15 @@ internal sealed unsafe class WindowInput(Window window) : IInput
                 window.IsClosed = true;
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                frame.Pointer(0, FromAbove(e.motion.x, e.motion.y));
+                frame.Pointer(0, window.FromAbove(e.motion.x, e.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
-                frame.Pointer(0, FromAbove(e.button.x, e.button.y));
+                frame.Pointer(0, window.FromAbove(e.button.x, e.button.y));
                 frame.Button(0, ButtonNumber(e.button.Button), e.button.down);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                frame.Pointer(0, FromAbove(e.wheel.mouse_x, e.wheel.mouse_y));
+                frame.Pointer(0, window.FromAbove(e.wheel.mouse_x, e.wheel.mouse_y));
                 frame.Wheel(e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -e.wheel.y : e.wheel.y);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
@@ -62,8 +62,6 @@ internal sealed unsafe class WindowInput(Window window) : IInput
                 break;
         }
     }
-
-    Vector2 FromAbove(float x, float y) => new(x * window.Density, window.Height - y * window.Density);
 
     static int ButtonNumber(SDLButton button) => button switch
     {

@@ -5,6 +5,7 @@ namespace Motor;
 /// <summary>Adds parts to the draw list one after the other, and lets neighbours that look alike share a draw call.</summary>
 internal sealed class Brush(DrawList frame)
 {
+    readonly Past past = new(frame);
     Camera? camera;
     int firstItem;
 
@@ -13,7 +14,11 @@ internal sealed class Brush(DrawList frame)
     {
         this.camera = camera;
         firstItem = frame.ItemList.Count;
+        past.Begin(camera);
     }
+
+    /// <summary>Its picture is complete.</summary>
+    public void End(ref DrawPass pass) => past.End(ref pass);
 
     public void Draw(Renderer renderer)
     {
@@ -30,15 +35,18 @@ internal sealed class Brush(DrawList frame)
 
             item.Mesh = mesh;
             AddMesh(item, look.Instance, renderer.Owner.ToWorld);
+            past.Follow(ref renderer.Seen);
         }
         else
         {
+            var first = frame.VertexList.Count;
             item.FirstIndex = frame.IndexList.Count;
             renderer.Write(frame, camera!);
             if (frame.IndexList.Count == item.FirstIndex)
                 return;
 
             AddTriangles(ref item, look.Instance);
+            past.Follow(renderer, first);
         }
 
         AddPart(renderer.Owner, item.Texture, renderer.SortingOrder);
@@ -60,8 +68,10 @@ internal sealed class Brush(DrawList frame)
         var instance = look.Instance;
         instance.Clip = Cut(instance.Clip, part.Clip);
         item.FirstIndex = frame.IndexList.Count;
+        var first = frame.VertexList.Count;
         Copy(graphic.Mesh, graphic.PlaceBefore(camera!), part.Alpha);
         AddTriangles(ref item, instance);
+        past.Follow(ref graphic.Seen, first);
         if (!isClear && part.Mask != MaskStep.Leave)
             AddPart(graphic.Owner, item.Texture, part.SortingOrder);
     }
@@ -75,8 +85,10 @@ internal sealed class Brush(DrawList frame)
         var item = material.Look.Item;
         (item.Texture, item.FirstIndex) = (texture, frame.IndexList.Count);
         DropDestroyed(ref item);
+        var first = frame.VertexList.Count;
         Copy(mesh, Matrix4x4.Identity, alpha: 1);
         AddTriangles(ref item, material.Look.Instance);
+        past.Rest(first);
     }
 
     // The backend would make a new copy of what it has just freed.
@@ -93,7 +105,7 @@ internal sealed class Brush(DrawList frame)
 
     void AddMesh(in DrawItem item, in DrawInstance values, in Matrix4x4 place)
     {
-        frame.InstanceList.Add(values);
+        frame.AddInstance(values);
         CollectionsMarshal.AsSpan(frame.InstanceList)[^1].World = place;
 
         if (HasLast && Last.Mesh == item.Mesh && LooksLikeLast(item))
@@ -115,7 +127,7 @@ internal sealed class Brush(DrawList frame)
             return;
         }
 
-        frame.InstanceList.Add(values);
+        frame.AddInstance(values);
         (item.FirstInstance, item.InstanceCount) = (frame.InstanceList.Count - 1, 1);
         frame.ItemList.Add(item);
     }

@@ -10,6 +10,8 @@ public sealed class Camera : Component
     Eye eye;
     int placeVersion = -1;
 
+    internal Seen Seen;
+
     /// <summary>The active one that <see cref="IsMain"/>.</summary>
     public static Camera? Main
     {
@@ -131,14 +133,18 @@ public sealed class Camera : Component
         return (Eye.Position + (place - Eye.Position) * share, size * share);
     }
 
-    internal override void Activated() => active.Add(this);
+    internal override void Activated()
+    {
+        Seen.Forget();
+        active.Add(this);
+    }
 
     internal override void Deactivated() => active.Remove(this);
 
     internal static void Reset() => active.Clear();
 
-    // Half of what it shows across and up, so far in front of it.
-    Vector2 HalfSize(float distance)
+    /// <summary>Half of what it shows across and up, so far in front of it.</summary>
+    internal Vector2 HalfSize(float distance)
     {
         var area = Pixels;
         var height = Orthographic ? HalfHeight : distance * MathF.Tan(FieldOfView * MathF.PI / 360);

@@ -9,13 +9,23 @@ namespace Motor;
 /// </summary>
 public sealed class DrawList
 {
-    internal readonly List<DrawPass> PassList = [];
-    internal readonly List<DrawPart> PartList = [];
-    internal readonly List<DrawItem> ItemList = [];
-    internal readonly List<DrawInstance> InstanceList = [];
-    internal readonly List<DrawVertex> VertexList = [];
-    internal readonly List<int> IndexList = [];
+    internal List<DrawPass> PassList = [], LastPasses = [];                 // the last ones are those of the frame before
+    internal List<DrawInstance> InstanceList = [], LastInstances = [];
+    internal List<DrawVertex> VertexList = [], LastVertices = [];
+    internal List<DrawPart> PartList = [];
+    internal List<DrawItem> ItemList = [];
+    internal List<int> IndexList = [];
     internal readonly List<int> GoneList = [];
+
+    /// <summary>For each instance its place among the last ones, or -1 if it does not come from there.</summary>
+    internal readonly List<int> OriginList = [];
+
+    /// <summary>Where each corner was a frame ago.</summary>
+    internal readonly List<Vector3> PastList = [];
+    internal readonly List<Dragged> DraggedList = [];
+
+    /// <summary>Counts the frames that were drawn.</summary>
+    internal int Number { get; private set; } = 1;
 
     /// <summary>One per camera, in drawing order; those that draw into a texture come first, the overlay comes last.</summary>
     public ReadOnlySpan<DrawPass> Passes => CollectionsMarshal.AsSpan(PassList);
@@ -52,6 +62,12 @@ public sealed class DrawList
         return false;
     }
 
+    internal void AddInstance(in DrawInstance instance)
+    {
+        InstanceList.Add(instance);
+        OriginList.Add(-1);
+    }
+
     /// <summary>Room for so many corners, to be filled at once.</summary>
     internal Span<DrawVertex> AddVertices(int count) => Extend(VertexList, count);
 
@@ -65,8 +81,22 @@ public sealed class DrawList
         (indices[3], indices[4], indices[5]) = (firstVertex, firstVertex + 2, firstVertex + 3);
     }
 
+    /// <summary>Becomes a picture of the same things, whose places are still to come.</summary>
+    internal void Share(DrawList frame)
+    {
+        (PartList, ItemList, IndexList) = (frame.PartList, frame.ItemList, frame.IndexList);
+        PassList.Clear();
+        InstanceList.Clear();
+        VertexList.Clear();
+    }
+
+    /// <summary>A new frame begins. It remembers the one before.</summary>
     internal void Clear()
     {
+        Number++;
+        (PassList, LastPasses) = (LastPasses, PassList);
+        (InstanceList, LastInstances) = (LastInstances, InstanceList);
+        (VertexList, LastVertices) = (LastVertices, VertexList);
         PassList.Clear();
         PartList.Clear();
         ItemList.Clear();
@@ -74,9 +104,12 @@ public sealed class DrawList
         VertexList.Clear();
         IndexList.Clear();
         GoneList.Clear();
+        OriginList.Clear();
+        PastList.Clear();
+        DraggedList.Clear();
     }
 
-    static Span<T> Extend<T>(List<T> list, int count)
+    internal static Span<T> Extend<T>(List<T> list, int count)
     {
         var first = list.Count;
         CollectionsMarshal.SetCount(list, first + count);

@@ -32,6 +32,9 @@ public struct DrawPass
     /// <summary>The shade on tops, sides and undersides.</summary>
     public Color Sky, Equator, Ground;
 
+    /// <summary>As they were a frame ago; the same as now after a cut.</summary>
+    internal Matrix4x4 PastView, PastProjection;
+
     public int FirstPart;
     public int PartCount;
     public int FirstItem;

@@ -93,6 +93,7 @@ internal static class Painter
 
     static void EndPass(DrawPass pass)
     {
+        brush.End(ref pass);
         pass.PartCount = frame.PartList.Count - pass.FirstPart;
         pass.ItemCount = frame.ItemList.Count - pass.FirstItem;
         frame.PassList.Add(pass);

@@ -10,6 +10,7 @@ public sealed class ParticleSystem : Renderer
     int count;
     bool isEmitting, isPaused;
     float time, nextBurst, owed;    // time counts from the end of the delay; owed: what Rate asks for but a whole particle
+    float lastStep;                 // seconds; none while it is frozen
     Bounds bounds;
 
     /// <summary>How fast its time passes; 0 freezes it.</summary>
@@ -81,9 +82,10 @@ public sealed class ParticleSystem : Renderer
 
     internal void Step(float seconds)
     {
-        seconds *= Speed;
-        if (isPaused || seconds <= 0)
+        lastStep = seconds = isPaused ? 0 : seconds * Speed;
+        if (seconds <= 0)
             return;
+
 
         Move(seconds);
         if (isEmitting)
@@ -104,6 +106,19 @@ public sealed class ParticleSystem : Renderer
             Write(particles[i], vertices.Slice(i * 4, 4), uv, camera);
             frame.AddQuad(first + i * 4);
         }
+    }
+
+    // By their own speed, because their order shifts whenever one ends.
+    internal override bool Recall(ReadOnlySpan<DrawVertex> corners, Span<Vector3> pasts)
+    {
+        for (var i = 0; i < corners.Length; i++)
+        {
+            ref readonly var particle = ref particles[i / 4];
+            if (particle.Age > 0)
+                pasts[i] = corners[i].Position - particle.Speed * lastStep;
+        }
+
+        return true;
     }
 
     internal override void Activated()

@@ -49,7 +49,16 @@ public abstract class Renderer : Component
     /// <summary>Adds its triangles as this camera sees them.</summary>
     internal virtual void Write(DrawList frame, Camera camera) { }
 
-    internal override void Activated() => active.Add(this);
+    /// <summary>Says where the corners of its triangles were a frame ago, if it knows that better than the last picture.</summary>
+    internal virtual bool Recall(ReadOnlySpan<DrawVertex> corners, Span<Vector3> pasts) => false;
+
+    internal Seen Seen;
+
+    internal override void Activated()
+    {
+        Seen.Forget();
+        active.Add(this);
+    }
 
     internal override void Deactivated() => active.Remove(this);
 

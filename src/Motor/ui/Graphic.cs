@@ -121,6 +121,8 @@ public abstract class Graphic : Behaviour
         return place;
     }
 
+    internal Seen Seen;
+
     /// <summary>It waits for its rebuild. Kept by <see cref="Canvases"/>.</summary>
     internal bool AwaitsRebuild;
 
@@ -153,6 +155,7 @@ public abstract class Graphic : Behaviour
 
     internal override void Activated()
     {
+        Seen.Forget();
         MarkDirty();
         Canvases.TreeChanged(Owner);
     }

@@ -1,0 +1,156 @@
+using System.Runtime.InteropServices;
+
+namespace Motor;
+
+/// <summary>
+/// Notes in the draw list where everything was a frame ago, so that there can be pictures between the two. Whatever is new,
+/// comes from a pool or went too far has no past: it appears where it is.
+/// </summary>
+internal sealed class Past(DrawList frame)
+{
+    const float Leap = 0.2f;            // of the picture's height in one frame
+    const float LeastTurn = 0.97f;      // cosine of a turn that is still a glide
+    const float LeastZoom = 0.8f;
+    const float LeastDrag = 4;          // pixels in a frame; behind a slower pointer nobody sees a gap
+
+    Camera? camera;
+    int firstInstance, firstCorner, things;
+    float distances;
+    bool isDragged;
+
+    /// <summary>What an overlay or a texture shows is drawn once a frame, so it needs no past.</summary>
+    public void Begin(Camera? camera)
+    {
+        this.camera = camera?.Target == null ? camera : null;
+        (firstInstance, firstCorner) = (frame.InstanceList.Count, frame.VertexList.Count);
+        (things, distances) = (0, 0);
+        isDragged = Input.IsDown(0) && Input.PointerMove.Length() >= LeastDrag;
+    }
+
+    /// <summary>A mesh was added to the list.</summary>
+    public void Follow(ref Seen seen)
+    {
+        var index = frame.InstanceList.Count - 1;
+        if (camera == null || !seen.Move(frame.Number, new Seen.Spot(index), out var before))
+            return;
+
+        var (was, now) = (frame.LastInstances[before.Index].World.Translation, frame.Instances[index].World.Translation);
+        if (Vector3.DistanceSquared(was, now) > LeapAt(now))
+            return;
+
+        frame.OriginList[index] = before.Index;
+        if (isDragged && GoesWithPointer(was, now))
+            Hold(now, index, 0, 0);
+    }
+
+    /// <summary>The triangles of a renderer were added to the list, from this corner on.</summary>
+    public void Follow(Renderer renderer, int first)
+    {
+        if (camera == null || !renderer.Recall(frame.Vertices[first..], Rest(first)))
+            Follow(ref renderer.Seen, first, isBand: true);
+    }
+
+    /// <summary>The triangles of a graphic were added to the list, from this corner on. A band may have grown at its end.</summary>
+    public void Follow(ref Seen seen, int first, bool isBand = false)
+    {
+        var corners = frame.Vertices[first..];
+        var pasts = Rest(first);
+        if (camera == null || !seen.Move(frame.Number, new Seen.Spot(0, first, corners.Length), out var before))
+            return;
+
+        if (!Find(CollectionsMarshal.AsSpan(frame.LastVertices).Slice(before.First, before.Count), corners, pasts, isBand))
+        {
+            Rest(first);
+            return;
+        }
+
+        var across = corners.Length / 2;
+        if (isDragged && GoesWithPointer((pasts[0] + pasts[across]) / 2, (corners[0].Position + corners[across].Position) / 2))
+            Hold(corners[0].Position, -1, first, corners.Length);
+    }
+
+    /// <summary>All corners from this one on have been where they are. Gives their past, to be written over.</summary>
+    public Span<Vector3> Rest(int first)
+    {
+        CollectionsMarshal.SetCount(frame.PastList, frame.VertexList.Count);
+        var corners = frame.Vertices[first..];
+        var pasts = CollectionsMarshal.AsSpan(frame.PastList)[first..];
+        for (var i = 0; i < corners.Length; i++)
+            pasts[i] = corners[i].Position;
+        return pasts;
+    }
+
+    /// <summary>The picture of the camera is complete. If the camera has jumped, so has everything in it.</summary>
+    public void End(ref DrawPass pass)
+    {
+        (pass.PastView, pass.PastProjection) = (pass.View, pass.Projection);
+        if (camera == null)
+            return;
+
+        if (camera.Seen.Move(frame.Number, new Seen.Spot(frame.PassList.Count), out var before) && IsGlide(frame.LastPasses[before.Index], pass))
+        {
+            (pass.PastView, pass.PastProjection) = (frame.LastPasses[before.Index].View, frame.LastPasses[before.Index].Projection);
+            return;
+        }
+
+        CollectionsMarshal.AsSpan(frame.OriginList)[firstInstance..].Fill(-1);
+        Rest(firstCorner);
+    }
+
+    bool Find(ReadOnlySpan<DrawVertex> before, ReadOnlySpan<DrawVertex> corners, Span<Vector3> pasts, bool isBand)
+    {
+        if (before.Length != corners.Length && !isBand)
+            return false;
+
+        var leap = LeapAt(corners[0].Position);
+        for (var i = 0; i < corners.Length; i++)
+        {
+            // A band has two corners at each point. New ones at its end come from where it ended.
+            pasts[i] = before[i < before.Length ? i : before.Length - 2 + (i & 1)].Position;
+            if (Vector3.DistanceSquared(pasts[i], corners[i].Position) > leap)
+                return false;
+        }
+
+        return true;
+    }
+
+    // The square of the way that counts as a leap so far from the camera.
+    float LeapAt(Vector3 point)
+    {
+        var distance = MathF.Max(camera!.Near, camera.Eye.ToView(point).Z);
+        (things, distances) = (things + 1, distances + distance);
+        return LeapAt(distance);
+    }
+
+    float LeapAt(float distance)
+    {
+        var leap = camera!.HalfSize(distance).Y * 2 * Leap;
+        return leap * leap;
+    }
+
+    bool IsGlide(in DrawPass before, in DrawPass now)
+    {
+        Matrix4x4.Invert(before.View, out var from);
+        var way = Vector3.DistanceSquared(from.Translation, camera!.Eye.Position);
+        var turn = Vector3.Dot(new Vector3(from.M31, from.M32, from.M33), camera.Eye.Forward);
+        var zoom = before.Projection.M22 / now.Projection.M22;
+        return things > 0 && way <= LeapAt(distances / things) && turn >= LeastTurn && zoom is >= LeastZoom and <= 1 / LeastZoom;
+    }
+
+    bool GoesWithPointer(Vector3 was, Vector3 now)
+    {
+        var way = camera!.ToScreen(now) - camera.ToScreen(was);
+        return Vector2.Distance(new Vector2(way.X, way.Y), Input.PointerMove) <= 1;
+    }
+
+    void Hold(Vector3 place, int instance, int first, int count) =>
+        frame.DraggedList.Add(new Dragged(instance, first, count, AlongGround(place, Vector3.UnitX), AlongGround(place, Vector3.UnitY)));
+
+    // The way in the world that looks like a way on the screen. Seen from above, things stay on the ground.
+    Vector3 AlongGround(Vector3 place, Vector3 pixels)
+    {
+        var way = camera!.ToWorld(camera.ToScreen(place) + pixels) - place;
+        var sight = camera.SightTo(place);
+        return MathF.Abs(sight.Y) < 0.1f ? way : way - sight * (way.Y / sight.Y);
+    }
+}
