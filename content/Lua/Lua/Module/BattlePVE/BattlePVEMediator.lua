@@ -19,7 +19,7 @@ require 'Module/BattlePVE/Scenes'                       -- and those for the sce
 function screen:BuildUI()
   Bind(self, [[txt_coin txt_life txt_wave sld_wave btn_speed txt_speed btn_auto txt_auto img_auto btn_pause img_pause txt_hint
     img_jar img_coin img_speaker rect_hint rect_stands rect_ring rect_top rect_lives rect_wave rect_marks rect_paused btn_rest btn_on btn_home txt_on txt_home txt_paused btn_away btn_leave btn_drama
-    rect_boss img_boss txt_boss txt_layer sld_boss img_layer img_next]])
+    rect_boss img_boss txt_boss txt_layer sld_boss img_layer img_next rect_said img_said txt_speaker txt_said]])
   local loader = self.loader
   loader:BindBtn(self.btn_speed_hash, function() self:SetSpeed(self.speed % Speeds + 1) end)
   loader:BindBtn(self.btn_auto_hash, function() self:SetAuto(not self.isAuto) end)
