@@ -18,6 +18,7 @@ if (args.Contains("--help"))
 
         With each of them:
         --hashes              logs where a tea contest stands every hundred frames
+        --trace               writes every hit, heal and draw of a tea contest into a file, in the folder Log/PVP of its data
         --bundles             reads the content from bundles, which can be updated, not from loose files
         --server <host>       asks this update server, "localhost:8000"; without one the game asks nobody
         --content <folder>    takes the built content from there
@@ -33,6 +34,7 @@ try
     GameSettings.otherHost = GameSettings.IOSHost = Setup.Host(ValueOf("--server") ?? "");
     if (args.Contains("--hashes"))
         ContestTrial.LogHashes();
+    ConstPVP.LOGBattleDebug = args.Contains("--trace");
     var code = Run(options);
     return PlatformDesktop.Again is { } pause && !Restart.Begin(args, pause) ? 1 : code;
 }

@@ -43,12 +43,12 @@ public sealed partial class GuideMgr
 
     Gesture NewGesture(PointerEvent e) => new()
     {
-        Position = e.Position, Delta = e.Delta, Touches = 1, Camera = MainCamera.Instance.Camera, Picked = _currentRaycastGO,
+        Position = e.Position, Delta = e.Delta, Touches = 1, Camera = MainCamera.Instance.Camera, Picked = mCurrentRaycastGO,
     };
 
     // Where the guide leaves the player his freedom, other presses in the hole go on as if it weren't there. A widget takes
     // its own: who stands behind it doesn't hear of them.
-    bool IsPassedOn => IsCanDrag || (!IsRunning && _currentRaycastGO is not { Rect: not null });
+    bool IsPassedOn => IsCanDrag || (!IsRunning && mCurrentRaycastGO is not { Rect: not null });
 
     void PassOnBegin(int code, Gesture gesture)
     {
@@ -140,7 +140,7 @@ public sealed partial class GuideMgr
     void Tell(int key, PointerEvent e)
     {
         var data = ObjectPoolMgr.Instance.GetObject<GuideDragData>(ConstString.GuideDragData);
-        (data.GO, data.Data) = (_currentRaycastGO, e);
+        (data.GO, data.Data) = (mCurrentRaycastGO, e);
         Facade.CtrlChannel.Dispatch(key, data);
         Facade.DispatchLuaCtrl(key, data);
         ObjectPoolMgr.Instance.DisposeObject(data);

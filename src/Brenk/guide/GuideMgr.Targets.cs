@@ -7,8 +7,8 @@ public sealed partial class GuideMgr
     const float InFront = 6;            // of the screens, and behind the guide
     const int FramesToSettle = 2;
 
-    SceneObject? _currentRaycastGO;
-    Selectable? _currentUIComp;
+    SceneObject? mCurrentRaycastGO;
+    Selectable? mCurrentUIComp;
     UIDepth? mLift;                     // that the guide gave to the widget
     int mErrors, mSceneLayer;
     float? mSceneDepth;
@@ -25,21 +25,21 @@ public sealed partial class GuideMgr
     /// <summary>Finds the next target. False: it isn't there, or is hidden.</summary>
     public bool _doSearching(string fullPath, eSearchType searchType, string basePath, string nodeName)
     {
-        _currentRaycastGO = searchType switch
+        mCurrentRaycastGO = searchType switch
         {
             eSearchType.UI_BTN => LuaPanel.TryFindGO(basePath, nodeName, eUIWidgetName.btn_),
             eSearchType.UI_LONG_PRESS_BTN => LuaPanel.TryFindGO(basePath, nodeName, eUIWidgetName.btnLP_),
             _ => null,
         };
-        if (_currentRaycastGO == null && !string.IsNullOrEmpty(fullPath))
-            _currentRaycastGO = Scenes.Find(fullPath);
-        return _currentRaycastGO is { ActiveInHierarchy: true };
+        if (mCurrentRaycastGO == null && !string.IsNullOrEmpty(fullPath))
+            mCurrentRaycastGO = Scenes.Find(fullPath);
+        return mCurrentRaycastGO is { ActiveInHierarchy: true };
     }
 
     /// <summary>Takes what was found as a widget, and makes the hole as large.</summary>
     public void _doUITarget()
     {
-        if (_currentRaycastGO.OrNull() is not { Rect: { } rect } target)
+        if (mCurrentRaycastGO.OrNull() is not { Rect: { } rect } target)
         {
             UtilLog.LogInfo("_currentRaycastGO is null");
             return;
@@ -47,13 +47,13 @@ public sealed partial class GuideMgr
 
         UtilLua.SetEffectCamActive(false);
         var widget = (Selectable?)target.GetInParents<Button>() ?? target.GetInParents<Toggle>();
-        if (_currentUIComp != widget)
+        if (mCurrentUIComp != widget)
             _clearCurrentUIDepth();
         if (target.GetInParents<LayoutGroup>() is { Owner.Rect: { } list })
             Layout.Rebuild(list);
 
         _setTouchSize(MathF.Max(rect.Width, LeastSide), MathF.Max(rect.Height, LeastSide));
-        _currentUIComp = widget;
+        mCurrentUIComp = widget;
         _currentRaycastTransform = rect;
     }
 
@@ -95,7 +95,7 @@ public sealed partial class GuideMgr
     /// <summary>Presses the widget. One that doesn't come is looked for many times before the scripts give it up.</summary>
     public void _doUITouch()
     {
-        if (_currentUIComp.OrNull() is { } widget)
+        if (mCurrentUIComp.OrNull() is { } widget)
         {
             mErrors = 0;
             if (widget is Toggle toggle)
@@ -117,12 +117,12 @@ public sealed partial class GuideMgr
 
     // The order in which the widget is drawn.
 
-    public int GetCurrentOrder() => _currentUIComp.OrNull()?.Owner.GetInParents<Canvas>()?.SortingOrder ?? 0;
+    public int GetCurrentOrder() => mCurrentUIComp.OrNull()?.Owner.GetInParents<Canvas>()?.SortingOrder ?? 0;
 
     /// <summary>Lifts the widget out of its screen.</summary>
     public void ResetCurrentOrder(int order)
     {
-        if (_currentUIComp.OrNull() is not { Owner: var widget })
+        if (mCurrentUIComp.OrNull() is not { Owner: var widget })
             return;
 
         if (widget.Get<UIDepth>() == null)
@@ -134,7 +134,7 @@ public sealed partial class GuideMgr
     /// <summary>Puts the widget back into its screen.</summary>
     public void _clearCurrentUIDepth()
     {
-        if (_currentUIComp.OrNull() is { Owner: var widget })
+        if (mCurrentUIComp.OrNull() is { Owner: var widget })
         {
             foreach (var depth in widget.GetAllInChildren<UIDepth>(inactive: true))
                 depth.ClearGuideOrder();
@@ -143,7 +143,7 @@ public sealed partial class GuideMgr
         }
 
         mLift = null;
-        _currentUIComp = null;
+        mCurrentUIComp = null;
     }
 
     // Switched off and on it is drawn in its place again.
@@ -172,7 +172,7 @@ public sealed partial class GuideMgr
     /// <summary>Takes what was found as somebody of the battle, and lifts him above the screens.</summary>
     public void _doSceneTarget()
     {
-        if (_currentRaycastGO.OrNull() is not { } target)
+        if (mCurrentRaycastGO.OrNull() is not { } target)
         {
             UtilLog.LogInfo("_currentRaycastGO is null");
             return;

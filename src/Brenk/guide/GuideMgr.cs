@@ -127,8 +127,8 @@ public sealed partial class GuideMgr : QSingleton<GuideMgr>
     {
         UtilLua.SetEffectCamActive(true);
         SetActiveRoot(false);
-        _currentUIComp = null;
-        _currentSceneRaycastTransform = _currentRaycastGO = null;
+        mCurrentUIComp = null;
+        _currentSceneRaycastTransform = mCurrentRaycastGO = null;
         _currentRaycastTransform = null;
     }
 

@@ -9,11 +9,17 @@ public static class BattleHud
         BuffTips.ShowWaiting();
     }
 
-    public static void Clear()
+    /// <summary>What has not been told yet comes too late, and the last warnings go.</summary>
+    public static void ForgetNews()
     {
         DamageTextMgr.Instance.Clear();
         PVPKillUIMgr.Instance.Clear();
         BattleUIMgr.Instance.Clear();
+    }
+
+    public static void Clear()
+    {
+        ForgetNews();
         HpMgr.Clear();
         BlackBlockController.Hide();
         PVPActiveSkillBgMgr.Instance.Hide();

@@ -8,48 +8,48 @@ public sealed class PVPEditTouchMgr : QSingleton<PVPEditTouchMgr>
 {
     const int TouchLayer = 88888;
 
-    LayerInfo? _layer;
-    bool _isCanDrag;
+    LayerInfo? mLayer;
+    bool mIsCanDrag;
 
     public void Init()
     {
         Clear();
-        _layer = new LayerInfo(TouchLayer) { [TouchEventType.TouchStart] = OnTouchStart, [TouchEventType.TouchEnd] = OnTouchEnd };
-        _layer[TouchEventType.Drag] = _layer[TouchEventType.Swipe] = OnDrag;
-        _layer[TouchEventType.DragBegin] = _layer[TouchEventType.SwipeBegin] = _ => _isCanDrag;
-        _layer[TouchEventType.DragEnd] = _layer[TouchEventType.SwipeEnd] = OnDragEnd;
-        TouchMgr.Instance.AddLayer(_layer);
+        mLayer = new LayerInfo(TouchLayer) { [TouchEventType.TouchStart] = OnTouchStart, [TouchEventType.TouchEnd] = OnTouchEnd };
+        mLayer[TouchEventType.Drag] = mLayer[TouchEventType.Swipe] = OnDrag;
+        mLayer[TouchEventType.DragBegin] = mLayer[TouchEventType.SwipeBegin] = _ => mIsCanDrag;
+        mLayer[TouchEventType.DragEnd] = mLayer[TouchEventType.SwipeEnd] = OnDragEnd;
+        TouchMgr.Instance.AddLayer(mLayer);
     }
 
     public void Clear()
     {
-        _isCanDrag = false;
-        if (_layer != null)
-            TouchMgr.Instance.RemoveLayer(_layer);
-        _layer = null;
+        mIsCanDrag = false;
+        if (mLayer != null)
+            TouchMgr.Instance.RemoveLayer(mLayer);
+        mLayer = null;
     }
 
-    public void SetDrag(bool doDrag) => _isCanDrag = doDrag;
+    public void SetDrag(bool doDrag) => mIsCanDrag = doDrag;
 
     // The scripts may begin to drag when they hear of it.
     bool OnTouchStart(Gesture gesture)
     {
         if (gesture.Position != UtilBattle.NoPoint)
             Facade.DispatchLuaView(ConstView.PVPTouchStartEvent, UtilBattle.GetPos(gesture.Position));
-        return _isCanDrag;
+        return mIsCanDrag;
     }
 
     bool OnDrag(Gesture gesture)
     {
-        if (_isCanDrag && gesture.Position != UtilBattle.NoPoint)
+        if (mIsCanDrag && gesture.Position != UtilBattle.NoPoint)
             Facade.DispatchLuaView(ConstView.PVPEditDragEvent, gesture.Position, UtilBattle.GetPos(gesture.Position));
-        return _isCanDrag;
+        return mIsCanDrag;
     }
 
     // A finger that is lifted ends its drag and its touch, in whatever order: the first of them counts.
     bool OnTouchEnd(Gesture gesture)
     {
-        var isDragging = _isCanDrag;
+        var isDragging = mIsCanDrag;
         EndDrag(gesture);
         return isDragging;
     }
@@ -57,15 +57,15 @@ public sealed class PVPEditTouchMgr : QSingleton<PVPEditTouchMgr>
     bool OnDragEnd(Gesture gesture)
     {
         EndDrag(gesture);
-        return _isCanDrag;
+        return mIsCanDrag;
     }
 
     void EndDrag(Gesture gesture)
     {
-        if (!_isCanDrag || gesture.Position == UtilBattle.NoPoint)
+        if (!mIsCanDrag || gesture.Position == UtilBattle.NoPoint)
             return;
 
-        _isCanDrag = false;
+        mIsCanDrag = false;
         Facade.DispatchLuaView(ConstView.PVPEditDragEnd, UtilBattle.GetPos(gesture.Position));
     }
 }

@@ -7,11 +7,11 @@ public sealed class TouchLayerLua
     const string FUNC_NAME_ON_TOUCH_START = "OnTouchStart";
     const string FUNC_NAME_ON_TOUCH_END = "OnTouchEnd";
 
-    readonly LuaTable? _luaModule;
+    readonly LuaTable? mLuaModule;
 
     public TouchLayerLua(int key, LuaTable? module)
     {
-        _luaModule = module;
+        mLuaModule = module;
         Layer = new LayerInfo(key)
         {
             [TouchEventType.Tap] = gesture => Call(FUNC_NAME_ON_TOUCH, gesture),
@@ -33,10 +33,10 @@ public sealed class TouchLayerLua
     // True when there is such a function and it wants nobody else to hear of it.
     bool Call(string function, Gesture gesture, params ReadOnlySpan<object?> place)
     {
-        if (_luaModule == null || !gesture.Picked.IsAlive() || _luaModule.Get<object>(function) is not LuaFunction call)
+        if (mLuaModule == null || !gesture.Picked.IsAlive() || mLuaModule.Get<object>(function) is not LuaFunction call)
             return false;
 
         using (call)
-            return call.Call<object>([_luaModule, gesture.Picked, .. place]) is true;
+            return call.Call<object>([mLuaModule, gesture.Picked, .. place]) is true;
     }
 }

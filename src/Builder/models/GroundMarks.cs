@@ -22,7 +22,7 @@ static class GroundMarks
         Write("arrow", Arrow(Gold), Aim);
         Write("backdrop", Plane(Color.Parse("#14100E"), 0.78f), Aim);
         foreach (var (whose, color) in new[] { ("Gold", "#E8C98E"), ("Leaf", "#8FCB62"), ("Ember", "#E86A3C") })
-            Write($"halo{whose}", Circle(Color.Parse(color), 0.03f, 0.1f, isDashed: true), Aim);
+            Write($"halo{whose}", Rays(Color.Parse(color)), Aim);
         foreach (var (whose, color) in new[] { ("own", "#8FD46A"), ("foe", "#F0685A") })
             Write(whose, Pointing(Circle(Color.Parse(color), 0.07f, 0.22f), Color.Parse(color)), Aim);
         Write("band", Band(Gold), Aim);
@@ -63,9 +63,27 @@ static class GroundMarks
                 Face(shape, color, (At(from, left), fromLight), (At(to, left), toLight), (At(to, right), toLight), (At(from, right), fromLight));
             }
         }
-
-        static Vector3 At(float share, float degrees) => Vec.TurnY(new Vector3(0, 0, share / 2), degrees);
     }
+
+    /// <summary>Broad rays from the middle, thinning out towards the edge.</summary>
+    static Shape Rays(Color color)
+    {
+        const int Count = 14, Steps = 3;
+        const float Bright = 0.62f, Dim = 0.22f, Full = 0.30f;
+        var shape = new Shape();
+        for (var i = 0; i < 2 * Count * Steps; i++)
+        {
+            var light = i / Steps % 2 == 0 ? Bright : Dim;
+            var (left, right) = (360f * i / (2 * Count * Steps), 360f * (i + 1) / (2 * Count * Steps));
+            Face(shape, color, (At(0, left), light), (At(Full, left), light), (At(Full, right), light), (At(0, right), light));
+            Face(shape, color, (At(Full, left), light), (At(1, left), 0), (At(1, right), 0), (At(Full, right), light));
+        }
+
+        return shape;
+    }
+
+    /// <summary>A share of the radius away from the middle.</summary>
+    static Vector3 At(float share, float degrees) => Vec.TurnY(new Vector3(0, 0, share / 2), degrees);
 
     /// <summary>A circle with a tip that says where somebody looks.</summary>
     static Shape Pointing(Shape circle, Color color)

@@ -56,7 +56,7 @@ public sealed class ContentTests : IDisposable
         ConfigSkillRender.InitPVP((ConfigSkillRender)Assets.Find(ConfigSkillRender.PVPConfigName)!);
 
         var trick = ConfigSkillRender.ConfigPVP!.GetItem(30019)!;
-        Assert.Equal((1.3f, 12, 513), (trick.ScaleFactor, trick.MainBullet.Res, trick.MainBullet.ExplodeFxList[0].Res));
+        Assert.Equal((1.3f, 12, 577), (trick.ScaleFactor, trick.MainBullet.Res, trick.MainBullet.ExplodeFxList[0].Res));
         Assert.Empty(game.Log);
     }
 }

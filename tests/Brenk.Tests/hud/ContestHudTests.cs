@@ -104,6 +104,25 @@ public sealed class ContestHudTests : IDisposable
         mGame.RunUntil(() => PVPHalfPauseMgr.IsAnyHalfPausingNow() && Scenes.Find("SkillCastInfoDef")?.GetInChildren<CanvasGroup>(inactive: false) is { Alpha: 1 }, 1800);
     }
 
+    /// <summary>Of a single hit the sum would only repeat the number.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void ATrickOfSeveralHitsHasASum(int hits, bool hasSum)
+    {
+        mGame.RunUntil(() => !PVPHalfPauseMgr.IsAnyHalfPausingNow() && Scenes.Find("DamagePVPTotal") == null, 300);
+        Battle.Pause();
+        PVPHalfPauseMgr.AddHalfPause(Mine, Mine.SkillData!.ActiveSkill);
+        PVPRenderCtrl.Instance.ResetHalfPauseDamage();
+        for (var i = 0; i < hits; i++)
+            PVPRenderCtrl.Instance.AddHalfPauseDamage(Mine, -100);
+        PVPRenderCtrl.Instance.CheckHalfPauseTotalDamage();
+        DamageTextMgr.Instance.UpdateLogic();
+        mGame.Step(3);
+        Assert.Equal(hasSum, Scenes.Find("DamagePVPTotal")?.GetInChildren<Label>(inactive: false) is { Text: "-200" });
+        Battle.Resume();
+    }
+
     /// <summary>Whoever aims sees whom he would meet, and nothing in the fight changes by it.</summary>
     [Fact]
     public void TheElfsAimMarksWhomItMeets()

@@ -107,7 +107,9 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         Assert.All(Generals, view => Assert.Equal(view.IsLit, view.View!.Layer == ConstLayer.FxLayer));
         Assert.All(Generals, view => Assert.Equal(view.IsLit, view.View!.GetInChildren<Animator>(inactive: true)!.Enabled));
 
+        // They stay lit until it is light again.
         game.RunUntil(() => !PVPHalfPauseMgr.IsAnyHalfPausingNow(), 2000);
+        game.RunUntil(() => !PVPActiveSkillBgMgr.Instance.IsDark, 10);
         game.Step(2);
         Assert.All(Generals, view => Assert.True(!view.IsLit && view.View!.Layer != ConstLayer.FxLayer && view.View.GetInChildren<Animator>(inactive: true)!.Enabled));
 
@@ -118,6 +120,38 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         Battle.Clear();
         game.Step(3);
         Assert.Equal((place, zoom, 1f, left), (Eye.Position, MainCamera.Instance.Camera.FieldOfView, Clock.Scale, CountLeft()));
+    }
+
+    /// <summary>A blow hits as soon as it begins, so whoever strikes must have gathered himself before. Whoever is hit turns white for a moment.</summary>
+    [Fact]
+    public void ABlowIsSeenComingAndSeenToHit()
+    {
+        const int Most = 10;
+        Begin();
+        game.RunUntil(() => Generals.Count > 0 && Generals.TrueForAll(view => view.View != null));
+        var views = Generals;
+        var (clips, frames) = (views.ConvertAll(_ => ""), new int[views.Count]);
+        var (blows, gathered, white, longest) = (0, 0, 0, 0);
+        for (var frame = 0; frame < 300; frame++)
+        {
+            game.Step();
+            for (var i = 0; i < views.Count; i++)
+            {
+                if (views[i].View is not { } body || PVPHalfPauseMgr.IsAnyHalfPausingNow())
+                    continue;
+
+                var clip = body.GetInChildren<Animator>(inactive: true)!.CurrentClip ?? "";
+                if (clip == "attack_01" && clips[i] != clip)
+                    (blows, gathered) = (blows + 1, gathered + (clips[i] == "ready" ? 1 : 0));
+                frames[i] = clip == "ready" ? frames[i] + 1 : 0;
+                longest = Math.Max(longest, frames[i]);
+                clips[i] = clip;
+                white += body.GetInChildren<Renderer>(inactive: false)!.Material.GetColor("_ColorBlend") is { A: > 0.7f, R: > 0.9f } ? 1 : 0;
+            }
+        }
+
+        // The first blow comes when he does.
+        Assert.True(blows > 20 && gathered >= blows - views.Count && white > 10 && longest <= Most, $"{gathered} of {blows} blows, {white} flashes, {longest} frames");
     }
 
     /// <summary>As a lid he is somebody else for a while; paused, nobody moves.</summary>
@@ -152,6 +186,31 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         game.RunUntil(() => (effect = view.Owner.Children.FirstOrDefault(child => child.Active && child.Name.Contains("501"))) != null);
         game.Step();
         Assert.Equal(0, Angles.Difference(view.Owner.Euler.Y, effect!.Euler.Y), 0.1f);
+    }
+
+    /// <summary>The winners are seen, alive, until the next contest begins; the slow moment and the camera's turn towards the last one end by themselves.</summary>
+    [Fact]
+    public void TheWinnersStay()
+    {
+        Begin();
+        game.RunUntil(() => Generals.Count > 0 && Generals.TrueForAll(view => view.View != null));
+        var (turn, zoom) = (Eye.Rotation, MainCamera.Instance.Camera.FieldOfView);
+        Battle.ShowLastFall(Generals[^1].ComData.ID);
+        game.Step(8);
+        Assert.True(Clock.Scale < 1 && MainCamera.Instance.Camera.FieldOfView < zoom);
+        game.Step(60);
+        Assert.Equal((turn, zoom, 1f), (Eye.Rotation, MainCamera.Instance.Camera.FieldOfView, Clock.Scale));
+
+        Generals.ForEach(view => Battle.Cheer(view.ComData.ID));
+        Battle.Skip();
+        game.RunUntil(() => Datas.Status == BattleStatus.None, 3000);
+        game.Step(3);
+        Assert.InRange(Generals.Count, 1, 9);
+        Assert.Equal(Generals.Count, PVPMotorBridging.Views.Count);
+        Assert.All(Generals, view => Assert.True(view.View!.GetInChildren<Animator>(inactive: true) is { Enabled: true, CurrentClip: "cheer" }));
+
+        Battle.Clear();
+        Assert.Equal(0, PVPMotorBridging.Views.Count);
     }
 
     [Fact]

@@ -86,7 +86,7 @@ public sealed class CutSceneTests : IDisposable
         mGame.RunUntil(() => Scenes.Find("btn_stand") != null);
         mGame.Run("""
             Screens.BattlePVE.bossFrame = 0
-            function Line() return Screens.BattlePVE.scene and Screens.BattlePVE.scene.line and Screens.BattlePVE.loader:GetTxt(Screens.BattlePVE.txt_hint_hash) end
+            function Line() return Screens.BattlePVE.scene and Screens.BattlePVE.scene.line and Screens.BattlePVE.loader:GetTxt(Screens.BattlePVE.txt_said_hash) end
             """);
         mGame.RunUntil(() => Line() == "这树下的茶，都归我！");
         Assert.True(NightWatch.Proxy.IsPause);

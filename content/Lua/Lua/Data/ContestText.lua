@@ -7,7 +7,6 @@ add {
   ['闪避'] = { zh = '闪避', en = 'Dodged' },
   ['格挡'] = { zh = '格挡', en = 'Blocked' },
   ['落空'] = { zh = '落空', en = 'Missed' },
-  ['一滴露'] = { zh = '一滴露', en = 'Dewdrop' },
   ['岩韵'] = { zh = '岩韵', en = 'Aftertaste' },
   ['回风叶'] = { zh = '回风叶', en = 'Wind leaf' },
   ['满堂红'] = { zh = '满堂红', en = 'Full blaze' },

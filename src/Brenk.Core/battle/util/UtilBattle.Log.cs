@@ -6,6 +6,10 @@ public static partial class UtilBattle
 {
     const string LogPathRoot = "Log/";
 
+    // The trace of a battle has thousands of lines, so its file stays open until another battle has one.
+    static StreamWriter? mTrace;
+    static string mTraceFile = "";
+
     public static DateTime BattleStartNow { get; set; }
 
     /// <summary>Names the files of the running battle; the scripts set it.</summary>
@@ -17,8 +21,24 @@ public static partial class UtilBattle
     public static void Log(string str, eLogType log)
     {
         var folder = CommonHelper.PathCombine(Host.PersistentData, LogPathRoot + log);
+        var file = $"{folder}/{LogName(log)}.txt";
+        if (log == eLogType.PVP && file == mTraceFile)
+        {
+            mTrace!.WriteLine(str);
+            return;
+        }
+
         UtilFile.EnsureDir(folder);
-        UtilFile.AppendText($"{folder}/{LogName(log)}.txt", str + Environment.NewLine);
+        if (log != eLogType.PVP)
+        {
+            UtilFile.AppendText(file, str + Environment.NewLine);
+            return;
+        }
+
+        mTrace?.Dispose();
+        mTrace = new StreamWriter(new FileStream(file, FileMode.Append, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+        mTraceFile = file;
+        mTrace.WriteLine(str);
     }
 
     static string LogName(eLogType log)

@@ -11,5 +11,5 @@ public sealed record Smoke(string Effect, float SecondsToSmoke, float Height, fl
     public static readonly Smoke OfGuest = new("gone", 0.30f, 1.2f, 0.7f);
     public static readonly Smoke OfStrongGuest = new("goneBig", 0.30f, 1.2f, 0.8f);
     public static readonly Smoke OfKing = new("goneKing", 0.56f, 0.3f, 1.5f, Shake: 2);
-    public static readonly Smoke OfSpirit = new("gone", 0.62f, 0.3f, 0.7f);
+    public static readonly Smoke OfSpirit = new("goneSpirit", 0.62f, 0.3f, 1.3f);
 }

@@ -4,11 +4,11 @@ namespace Brenk;
 public sealed class LineRenderTest : Behaviour
 {
     readonly List<Vector3> PositionList = [];
-    List<LineRenderer> lineRenderers = [];
+    List<LineRenderer> mLineRenderers = [];
 
     [TemplateField] public SceneObject?[] trans { get; set; } = [];
 
-    protected override void Start() => lineRenderers = Owner.GetAllInChildren<LineRenderer>(inactive: false);
+    protected override void Start() => mLineRenderers = Owner.GetAllInChildren<LineRenderer>(inactive: false);
 
     protected override void Update(float seconds)
     {
@@ -21,7 +21,7 @@ public sealed class LineRenderTest : Behaviour
                 PositionList.Add(next.Position);
         }
 
-        foreach (var line in lineRenderers)
+        foreach (var line in mLineRenderers)
             line.SetPoints(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(PositionList));
     }
 }

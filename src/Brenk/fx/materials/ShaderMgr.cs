@@ -13,9 +13,9 @@ public static class ShaderMgr
     static readonly List<Renderer> Found = [];        // reused
 
     // Also those that don't exist.
-    static readonly Dictionary<string, Shader?> _dicName2Shader = [];
+    static readonly Dictionary<string, Shader?> mDicName2Shader = [];
 
-    internal static int Count => _dicName2Shader.Count;
+    internal static int Count => mDicName2Shader.Count;
 
     /// <summary>Null until all shaders are loaded.</summary>
     public static Resource? Res { get; private set; }
@@ -42,8 +42,8 @@ public static class ShaderMgr
         if (Res == null)
             return null;
 
-        if (!_dicName2Shader.TryGetValue(name, out var shader))
-            _dicName2Shader[name] = shader = ShaderLoader.Instance.GetShader(name);
+        if (!mDicName2Shader.TryGetValue(name, out var shader))
+            mDicName2Shader[name] = shader = ShaderLoader.Instance.GetShader(name);
         return shader;
     }
 

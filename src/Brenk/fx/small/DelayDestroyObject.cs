@@ -3,13 +3,13 @@ namespace Brenk;
 /// <summary>Destroys its object after a while and holds a resource until then.</summary>
 public sealed class DelayDestroyObject : SBehaviour
 {
-    Resource? resReferrence;
+    Resource? mResReferrence;
 
     public void InitRef(Resource resRef, float delayTime)
     {
         resRef.Retain();
-        resReferrence?.Release();
-        resReferrence = resRef;
+        mResReferrence?.Release();
+        mResReferrence = resRef;
         CancelCalls();
         CallLater(Owner.Destroy, delayTime);
     }
@@ -21,7 +21,7 @@ public sealed class DelayDestroyObject : SBehaviour
 
     protected override void DestroyMono()
     {
-        resReferrence?.Release();
-        resReferrence = null;
+        mResReferrence?.Release();
+        mResReferrence = null;
     }
 }

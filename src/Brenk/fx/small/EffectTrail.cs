@@ -3,8 +3,8 @@ namespace Brenk;
 /// <summary>Lets all trails below it forget their way when it is switched off.</summary>
 public sealed class EffectTrail : Behaviour
 {
-    List<TrailRenderer> trs = [];
+    List<TrailRenderer> mTrs = [];
 
-    protected override void Start() => trs = Owner.GetAllInChildren<TrailRenderer>(inactive: true);
-    protected override void OnDisable() => trs.ForEach(trail => trail.Clear());
+    protected override void Start() => mTrs = Owner.GetAllInChildren<TrailRenderer>(inactive: true);
+    protected override void OnDisable() => mTrs.ForEach(trail => trail.Clear());
 }

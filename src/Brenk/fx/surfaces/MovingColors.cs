@@ -63,16 +63,16 @@ public sealed class ShaderRange : Behaviour
 /// <summary>Moves the hole in the mask of a picture.</summary>
 public sealed class OffsetMaskShaderAnimation : Behaviour
 {
-    Material? mat;
+    Material? mMat;
 
     [TemplateField] public float Size { get; set; } = 1;
     [TemplateField] public Vector4 Offset { get; set; }
 
-    protected override void Start() => mat = Owner.Get<Graphic>()?.Material;
+    protected override void Start() => mMat = Owner.Get<Graphic>()?.Material;
 
     protected override void Update(float seconds)
     {
-        mat?.SetVector("_Offset", Offset);
-        mat?.SetFloat("_Size", Size);
+        mMat?.SetVector("_Offset", Offset);
+        mMat?.SetFloat("_Size", Size);
     }
 }

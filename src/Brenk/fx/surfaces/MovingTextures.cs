@@ -37,8 +37,8 @@ public sealed class UvAnimator : Behaviour
 {
     const string MainTex = "_MainTex";
 
-    int? _offsetIndex;
-    int _playCount;
+    int? mOffsetIndex;
+    int mPlayCount;
     Material mMat = null!;
 
     [TemplateField] public int tileX { get; set; } = 24;
@@ -66,10 +66,10 @@ public sealed class UvAnimator : Behaviour
             return;
 
         var time = (int)(Clock.Game * fps);
-        var picture = (time - (_offsetIndex ??= time)) % (tileX * tileY);
+        var picture = (time - (mOffsetIndex ??= time)) % (tileX * tileY);
         var size = new Vector2(1f / tileX, 1f / tileY);
         mMat.SetTiling(MainTex, size, new Vector2(picture % tileX, tileY - picture / tileX - 1) * size);
-        if (!isLoop && picture == tileX * tileY - 1 && ++_playCount >= playTimes)
+        if (!isLoop && picture == tileX * tileY - 1 && ++mPlayCount >= playTimes)
             isPlay = false;
     }
 }
@@ -111,8 +111,8 @@ public sealed class FlowLight : Behaviour
     const string Light = "_FlowlightTex";
 
     Material mMat = null!;
-    Vector2 lastTiling, lastOffset;
-    float lastPower;
+    Vector2 mLastTiling, mLastOffset;
+    float mLastPower;
 
     [TemplateField] public Image? target { get; set; }
     [TemplateField] public Sprite? spr { get; set; }
@@ -137,10 +137,10 @@ public sealed class FlowLight : Behaviour
 
     protected override void Update(float seconds)
     {
-        if (lastTiling != tiling || lastOffset != offset)
+        if (mLastTiling != tiling || mLastOffset != offset)
             mMat.SetTiling(Light, tiling, offset);
-        if (lastPower != power)
+        if (mLastPower != power)
             mMat.SetFloat("_Power", power);
-        (lastTiling, lastOffset, lastPower) = (tiling, offset, power);
+        (mLastTiling, mLastOffset, mLastPower) = (tiling, offset, power);
     }
 }

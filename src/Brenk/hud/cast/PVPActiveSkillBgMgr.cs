@@ -5,20 +5,36 @@ public sealed class PVPActiveSkillBgMgr : QSingleton<PVPActiveSkillBgMgr>
 {
     PVPActiveSkillBgCom? _com;
 
+    /// <summary>Somebody shows off a skill, or it is still getting light again.</summary>
+    public bool IsDark => _com is { IsGivenBack: false };
+
+    /// <summary>The next one goes on from the darkness that the last one has left.</summary>
     public void Show(int tribal)
     {
-        Hide();
-        _com = UIPoolableFactory.Get<PVPActiveSkillBgCom, PVPActiveSkillBgData>(new PVPActiveSkillBgData(tribal));
+        var data = new PVPActiveSkillBgData(tribal);
+        if (IsDark)
+            _com!.Set(data);
+        else
+            _com = UIPoolableFactory.Get<PVPActiveSkillBgCom, PVPActiveSkillBgData>(data);
     }
 
-    /// <summary>Its ring lies round whoever shows off.</summary>
+    /// <summary>Its rays come from whoever shows off.</summary>
     public void MoveTo(Vector3 place) => _com?.Owner.Position = place;
 
-    /// <summary>One that is still being loaded does not come any more.</summary>
+    /// <summary>It gets light again. One that is still being loaded does not come any more.</summary>
+    public void Fade()
+    {
+        if (_com is { IsCreated: true })
+            _com.Fade();
+        else
+            Hide();
+    }
+
+    /// <summary>At once.</summary>
     public void Hide()
     {
-        if (_com != null)
-            UIPoolableFactory.Dispose(_com);
+        if (IsDark)
+            UIPoolableFactory.Dispose(_com!);
         _com = null;
     }
 }

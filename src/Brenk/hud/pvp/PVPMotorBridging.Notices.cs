@@ -17,7 +17,8 @@ public sealed partial class PVPMotorBridging
 
     public override void CheckShowSkillCastInfo(PVPEntity en, PVPSkillBase skill)
     {
-        if (!PVPController.IsRender || skill.IsNormalSkill || en is not PVPEntityRole general ||
+        // One without a name comes too often to be told.
+        if (!PVPController.IsRender || skill.IsNormalSkill || skill.Config is not { name.Length: > 0 } || en is not PVPEntityRole general ||
             (eSkillType)skill.SkillType is not (eSkillType.Talent or eSkillType.PVPActiveSkill or eSkillType.PVPTalent or eSkillType.PVPIllusions or eSkillType.PVPHolyWords))
             return;
 
@@ -26,7 +27,7 @@ public sealed partial class PVPMotorBridging
 
     static void ShowCast(PVPSkillBase skill, PVPEntityRole general)
     {
-        var data = new SkillCastInfoData(TableWords.Say(skill.Config?.name ?? ""), general.BaseData.Icon, new(general),
+        var data = new SkillCastInfoData(TableWords.Say(skill.Config!.name!), general.BaseData.Icon, new(general),
             (eSkillType)skill.SkillType == eSkillType.PVPActiveSkill);
         if (general.Side == eBattleSide.Attack)
             UIPoolableFactory.Get<SkillCastInfoAtk, SkillCastInfoData>(data);

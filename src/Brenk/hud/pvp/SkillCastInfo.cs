@@ -13,9 +13,19 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
 
     const float TrickSize = 2.1f;
 
+    /// <summary>Of a trick's slip beside the screen: how far it is from its place, and how much it leans.</summary>
+    const float Outside = 380, Tilt = 10;
+
     /// <summary>From the side and the lower edge, above the heads.</summary>
     static readonly Vector2 TrickPlace = new(190, 150);
 
+    /// <summary>The share of that, by its seconds: in with a little swing, and out again.</summary>
+    static readonly Curve Away = new(new CurveKey(0, 1, 0, -9), new CurveKey(0.14f, -0.06f), new CurveKey(0.22f, 0), new CurveKey(0.86f, 0), new CurveKey(1, 1, 12));
+
+    /// <summary>The last one of each side. The next takes its place.</summary>
+    static readonly Dictionary<int, SkillCastInfoAtk> Tricks = [];
+
+    float mAge;
     Label? mText;
     int mLetters;
     Image? imgHeadIcon;
@@ -43,7 +53,17 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
         mText?.Text = Data.skillName;
         SpriteMgr.SetSprite(imgHeadIcon, Data.heroIcon);
         SetSize(Data.IsTrick ? TrickSize : 1);
+        mAge = 0;
+        if (Data.IsTrick)
+            TakePlace();
         RefreshPos();
+    }
+
+    void TakePlace()
+    {
+        if (Tricks.GetValueOrDefault(Side) is { IsGivenBack: false, Data.IsTrick: true } last && last != this && last.IsAlive())
+            last.Dispose();
+        Tricks[Side] = this;
     }
 
     // The letters are written as large as they are seen: enlarged with the rest they would blur.
@@ -56,16 +76,19 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
 
     protected override void LateUpdate(float seconds)
     {
+        mAge += seconds;
         if (IsCreated)
             RefreshPos();
     }
 
     void RefreshPos()
     {
+        var away = Data.IsTrick ? Away.At(mAge) : 0;
+        Owner.LocalEuler = new Vector3(0, 0, Side * Tilt * away);
         if (Data.IsTrick)
         {
             var corner = ViewMgr.Instance.ScreenSize / 2 - TrickPlace;
-            Owner.LocalPosition = new Vector3(Side * corner.X, -corner.Y, 0);
+            Owner.LocalPosition = new Vector3(Side * (corner.X + Outside * away), -corner.Y, 0);
             _canvasGroup?.Alpha = 1;
             return;
         }

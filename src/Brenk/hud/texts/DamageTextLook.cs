@@ -10,7 +10,7 @@ sealed record DamageTextLook(string Pool, string Template, string Before = "", b
         [eDamageTextType.PVPCrit] = new("DamageTextPVPCrit", "DamagePVPCrit", "-"),
         [eDamageTextType.Total] = new("DamageTextTotal", "DamageTotal"),
         [eDamageTextType.TotalPlus] = new("DamageTextTotalPlus", "DamageTotal_02"),
-        [eDamageTextType.PVPSkill] = new("DamageTextPVPSkill", "DamagePVPNormal", "-"),
+        [eDamageTextType.PVPSkill] = new("DamageTextPVPSkill", "DamagePVPNormal_02", "-"),
         [eDamageTextType.PVPNormalNew] = new("DamageTextPVPNormalNew", "DamagePVPNormal_02", "-"),
         [eDamageTextType.PVPCritNew] = new("DamageTextPVPCritNew", "DamagePVPCrit_02"),
         [eDamageTextType.PVECrit] = new("DamageTextCrit", "DamageCrit", "暴击 "),
@@ -23,7 +23,7 @@ sealed record DamageTextLook(string Pool, string Template, string Before = "", b
         [eDamageTextType.ArtifactSkill] = new("DamageTextByArtifact", "DamageCrit", "-"),
         [eDamageTextType.PVPProbability] = new("DamageTextPVPProbability", "DamagePVPNormal", "-"),
         [eDamageTextType.PVPProbabilityCrit] = new("DamageTextPVPProbabilityCrit", "DamagePVPCrit", "-"),
-        [eDamageTextType.PVPSkillCrit] = new("DamageTextPVPSkillCrit", "DamagePVPCrit", "-"),
+        [eDamageTextType.PVPSkillCrit] = new("DamageTextPVPSkillCrit", "DamagePVPCrit_02", "-"),
         [eDamageTextType.Guard] = new("GuardText", "GuardText", HasNumber: false),
         [eDamageTextType.PVPSkillTotal] = new("DamageTextPVPSkillTotal", "DamagePVPTotal", "-"),
     };

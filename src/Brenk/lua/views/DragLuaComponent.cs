@@ -3,7 +3,7 @@ namespace Brenk;
 /// <summary>One that is dragged and moves in every frame.</summary>
 public sealed class DragLuaComponent : LuaComponent, IDrag, IDragEnd
 {
-    int _timer;
+    int mTimer;
 
     public void OnDrag(PointerEvent e) => CallLuaFunction("OnDrag", e);
     public void OnDragEnd(PointerEvent e) => CallLuaFunction("OnEndDrag", e);
@@ -12,7 +12,7 @@ public sealed class DragLuaComponent : LuaComponent, IDrag, IDragEnd
     {
         base.OnEnter();
         RemoveTimer();
-        _timer = Gamer.Get<CompTimer>()!.EveryFrame(1, _ => CallLuaFunction("Update"));
+        mTimer = Gamer.Get<CompTimer>()!.EveryFrame(1, _ => CallLuaFunction("Update"));
     }
 
     public override void OnExit()
@@ -23,8 +23,8 @@ public sealed class DragLuaComponent : LuaComponent, IDrag, IDragEnd
 
     void RemoveTimer()
     {
-        if (_timer > 0)
-            Gamer.Get<CompTimer>()?.RemoveFrame(_timer);
-        _timer = -1;
+        if (mTimer > 0)
+            Gamer.Get<CompTimer>()?.RemoveFrame(mTimer);
+        mTimer = -1;
     }
 }

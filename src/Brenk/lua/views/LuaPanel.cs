@@ -5,14 +5,14 @@ public sealed class LuaPanel : LuaComponent
 {
     const float FarAway = 999999;
 
-    static readonly Dictionary<string, ComViewLoader> dicAllLoader = [];
+    static readonly Dictionary<string, ComViewLoader> mDicAllLoader = [];
 
     // They go at the end of this frame.
     static readonly List<LuaPanel> mLeaving = [];
 
     // Enters and exits that came before it was built.
     readonly Queue<Action> mWaiting = [];
-    ComViewLoader? _loader;
+    ComViewLoader? mLoader;
     bool mIsFinishBuild, mIsFinishEnter, mIsCovered;
 
     /// <summary>What the player sees: a copy of the screen's template.</summary>
@@ -33,9 +33,9 @@ public sealed class LuaPanel : LuaComponent
 
     /// <summary>Finds a widget of an open screen by the names of both.</summary>
     public static SceneObject? TryFindGO(string key, string nodeName, eUIWidgetName uiType) =>
-        dicAllLoader.GetValueOrDefault(key)?.TryGetComp(uiType, TextHash.Of(nodeName)).OrNull()?.Owner;
+        mDicAllLoader.GetValueOrDefault(key)?.TryGetComp(uiType, TextHash.Of(nodeName)).OrNull()?.Owner;
 
-    public static bool TryFindPanel(string key) => dicAllLoader.ContainsKey(key);
+    public static bool TryFindPanel(string key) => mDicAllLoader.ContainsKey(key);
 
     public void SetCanvasEnable(bool active, bool isNotifyLua)
     {
@@ -68,7 +68,7 @@ public sealed class LuaPanel : LuaComponent
         {
             SetCanvasEnable(active, false);
             mRaycaster?.Enabled = active;
-            _loader?.SetUIComponentVisible(active);
+            mLoader?.SetUIComponentVisible(active);
         }
 
         base.SetVisible(active);
@@ -88,8 +88,8 @@ public sealed class LuaPanel : LuaComponent
             return;
 
         EndLeaving();
-        _loader = new ComViewLoader(ViewGO, LuaModule);
-        LuaModule?.Set("loader", _loader);
+        mLoader = new ComViewLoader(ViewGO, LuaModule);
+        LuaModule?.Set("loader", mLoader);
         LuaModule?.Set("gameObject", ViewGO);
         base.BuildUI();
         mIsFinishBuild = true;
@@ -116,8 +116,8 @@ public sealed class LuaPanel : LuaComponent
         else
             SetCanvasEnable(!mIsCovered, false);        // another screen may have come while this one was built
         mIsFinishEnter = true;
-        if (_loader != null)
-            dicAllLoader[Name] = _loader;
+        if (mLoader != null)
+            mDicAllLoader[Name] = mLoader;
     }
 
     void Exit()
@@ -153,7 +153,7 @@ public sealed class LuaPanel : LuaComponent
         try
         {
             base.OnBeginExit();
-            _loader?.OnBeginExitUIComps();
+            mLoader?.OnBeginExitUIComps();
         }
         catch (Exception e)
         {
@@ -164,7 +164,7 @@ public sealed class LuaPanel : LuaComponent
     /// <summary>Takes it away, also when it has never been shown.</summary>
     internal void Leave()
     {
-        if (_loader != null)
+        if (mLoader != null)
             mLeaving.Add(this);
         Owner.Destroy();
         ViewRootGO.Destroy();
@@ -186,10 +186,10 @@ public sealed class LuaPanel : LuaComponent
         LuaModule?.Set("loader", null);
         LuaModule?.Set("gameObject", null);
         base.DestroyMono();
-        _loader?.Dispose();
+        mLoader?.Dispose();
         ViewRootGO.Destroy();
-        if (dicAllLoader.GetValueOrDefault(Name) == _loader)
-            dicAllLoader.Remove(Name);
+        if (mDicAllLoader.GetValueOrDefault(Name) == mLoader)
+            mDicAllLoader.Remove(Name);
         if (ConfigMgr.GetOtherConfig().GetInt("IsGCLua", 1) == 1)
             LuaMgr.Instance.LuaGC();
     }

@@ -3,7 +3,7 @@ namespace Brenk;
 /// <summary>A part of a screen with a script of its own, a cell of a list for example.</summary>
 public sealed class LuaUIComponent : LuaComponent
 {
-    ComViewLoader? _loader;
+    ComViewLoader? mLoader;
     bool mIsBuild;
 
     /// <summary>Told when it is destroyed.</summary>
@@ -35,13 +35,13 @@ public sealed class LuaUIComponent : LuaComponent
     void ShowSubViews(bool visible)
     {
         if (GameSettings.IsMoveUIAndUnVisible)
-            _loader?.SetUIComponentVisible(visible);
+            mLoader?.SetUIComponentVisible(visible);
     }
 
     public override void BuildUI()
     {
-        _loader = new ComViewLoader(Owner, LuaModule);
-        LuaModule?.Set("loader", _loader);
+        mLoader = new ComViewLoader(Owner, LuaModule);
+        LuaModule?.Set("loader", mLoader);
         base.BuildUI();
         mIsBuild = true;
     }
@@ -79,13 +79,13 @@ public sealed class LuaUIComponent : LuaComponent
     public override void OnBeginExit()
     {
         base.OnBeginExit();
-        _loader?.OnBeginExitUIComps();
+        mLoader?.OnBeginExitUIComps();
     }
 
     protected override void DestroyMono()
     {
         base.DestroyMono();
-        _loader?.Dispose();
+        mLoader?.Dispose();
     }
 
     // Also when it was never switched on.

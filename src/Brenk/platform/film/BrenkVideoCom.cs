@@ -3,19 +3,19 @@ namespace Brenk;
 /// <summary>Lies over the part of a screen that shows a film. Without a record it is put away.</summary>
 public sealed class BrenkVideoCom : UIPoolableBase<BrenkVideoData>
 {
-    ComVideo? _Video;
-    VideoPlayer _comPlayer = null!;
-    RawImage _comUI = null!;
+    ComVideo? mVideo;
+    VideoPlayer mComPlayer = null!;
+    RawImage mComUI = null!;
 
     protected override string MainAsset => "UI/Common/prefab_video.tmpl";
 
     protected override void InitBody()
     {
         Owner.Rect!.Fill();
-        _comUI = UtilGameObject.FindChild<RawImage>(_goMain, "rect_ui")!;
-        _comPlayer = UtilGameObject.FindChild<VideoPlayer>(_goMain, "rect_player")!;
-        _comPlayer.Happened = Callback;
-        _Video = new ComVideo();
+        mComUI = UtilGameObject.FindChild<RawImage>(_goMain, "rect_ui")!;
+        mComPlayer = UtilGameObject.FindChild<VideoPlayer>(_goMain, "rect_player")!;
+        mComPlayer.Happened = Callback;
+        mVideo = new ComVideo();
         SceneRoot.Instance.AddTo(RootTag.Event, Owner);
     }
 
@@ -27,22 +27,22 @@ public sealed class BrenkVideoCom : UIPoolableBase<BrenkVideoData>
         {
             Owner.SetParent(Data.Parent, keepWorld: false);
             Owner.SetLayers(Data.Parent.Layer);
-            _comPlayer.Volume = AudioMgr.Instance.IsCloseSound ? 0 : 1;
-            _Video!.SetData(Data.Path, _comPlayer);
-            _Video.Load();
+            mComPlayer.Volume = AudioMgr.Instance.IsCloseSound ? 0 : 1;
+            mVideo!.SetData(Data.Path, mComPlayer);
+            mVideo.Load();
         }
         else
         {
             Owner.SetParent(SceneRoot.Instance.GetRoot(RootTag.Event), keepWorld: false);
-            _Video!.UnLoad();
+            mVideo!.UnLoad();
         }
     }
 
     // Without a picture the place would be white.
     void Callback(VideoEvent what, int error)
     {
-        _comUI.Texture = _comPlayer.Picture;
-        _comUI.Enabled = _comPlayer.Picture != null;
+        mComUI.Texture = mComPlayer.Picture;
+        mComUI.Enabled = mComPlayer.Picture != null;
         Data?.Callback?.Invoke((int)what, error);
     }
 }

@@ -3,26 +3,26 @@ namespace Brenk;
 /// <summary>Shows films, one at a time.</summary>
 public sealed class BrenkVideoPlayer : QSingleton<BrenkVideoPlayer>
 {
-    BrenkVideoCom? _com;
+    BrenkVideoCom? mCom;
 
     public void Play(BrenkVideoData data)
     {
         // It went with the screen that showed it.
-        if (!_com.IsAlive())
-            _com = UIPoolableFactory.Get<BrenkVideoCom, BrenkVideoData>(data, null, false);
+        if (!mCom.IsAlive())
+            mCom = UIPoolableFactory.Get<BrenkVideoCom, BrenkVideoData>(data, null, false);
         else
             Set(data);
     }
 
     public void Close()
     {
-        if (_com.IsAlive())
+        if (mCom.IsAlive())
             Set(null);
     }
 
     void Set(BrenkVideoData? data)
     {
-        _com!.Owner.Active = true;
-        _com.Set(data!);
+        mCom!.Owner.Active = true;
+        mCom.Set(data!);
     }
 }

@@ -5,16 +5,16 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
 {
     const int UpLoadWaitTime = 10000, DownLoadWaitTime = 10000;     // milliseconds
 
-    readonly Dictionary<string, string> _dictID2Path = [], _dictPath2Text = [];
+    readonly Dictionary<string, string> mDictID2Path = [], mDictPath2Text = [];
 
     // Recordings that will be sent. Their text takes a while, and the next one may begin meanwhile.
     readonly HashSet<string> mToSend = [];
-    string _appID = "", _appKey = "", _openID = "";
-    LuaTable? _luaVoiceMgr;
-    VoiceEngine? m_voiceengine;
+    string mAppID = "", mAppKey = "", mOpenID = "";
+    LuaTable? mLuaVoiceMgr;
+    VoiceEngine? mVoiceengine;
     string mRecording = "";
-    int _timer = -1;
-    eState _state;
+    int mTimer = -1;
+    eState mState;
 
     enum eState
     {
@@ -25,7 +25,7 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
         Stop = 4,
     }
 
-    VoiceEngine Service => m_voiceengine ?? throw new InvalidOperationException("Voice messages begin with InitVoice.");
+    VoiceEngine Service => mVoiceengine ?? throw new InvalidOperationException("Voice messages begin with InitVoice.");
 
     public int Volume
     {
@@ -42,19 +42,19 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
 
     public void Init(string openID, string appID, string appKey, LuaTable luaVoiceMgr)
     {
-        if (_luaVoiceMgr != luaVoiceMgr)
-            _luaVoiceMgr?.Dispose();
+        if (mLuaVoiceMgr != luaVoiceMgr)
+            mLuaVoiceMgr?.Dispose();
         UploadRecordedFile("");     // nobody could end it afterwards
         SetState(eState.None);
-        (_openID, _appID, _appKey, _luaVoiceMgr) = (openID, appID, appKey, luaVoiceMgr);
+        (mOpenID, mAppID, mAppKey, mLuaVoiceMgr) = (openID, appID, appKey, luaVoiceMgr);
         StopRoutines();
         StartRoutine(StartInit());
-        Tell("InitCallback", _openID, _appID, _appKey);
+        Tell("InitCallback", mOpenID, mAppID, mAppKey);
     }
 
     IEnumerator<Wait?> StartInit()
     {
-        m_voiceengine ??= new VoiceEngine(Owner.Add<AudioSource>())
+        mVoiceengine ??= new VoiceEngine(Owner.Add<AudioSource>())
         {
             OnUploaded = OnUploaded,
             OnDownloaded = OnDownloaded,
@@ -62,43 +62,43 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
             OnSpeechToText = OnSpeechToText,
         };
         FilePath = Folders.PersistentData;
-        m_voiceengine.SetAppInfo(_appID, _appKey, _openID);
+        mVoiceengine.SetAppInfo(mAppID, mAppKey, mOpenID);
         yield return null;
 
         SetState(eState.Inited);
-        yield return Wait.Until(() => _state != eState.Inited);
+        yield return Wait.Until(() => mState != eState.Inited);
 
         SetSpeakerVolume(Volume);
     }
 
     void SetState(eState state)
     {
-        if (_state == state)
+        if (mState == state)
             return;
 
-        UtilLog.LogInfo($"{_state}, set to:{state}");
-        _state = state;
+        UtilLog.LogInfo($"{mState}, set to:{state}");
+        mState = state;
     }
 
     protected override void OnEnable()
     {
         if (GameSettings.IsVoice)
-            _timer = Gamer.Get<CompTimer>()!.EveryFrame(1, _ => Poll());
+            mTimer = Gamer.Get<CompTimer>()!.EveryFrame(1, _ => Poll());
     }
 
     protected override void OnDisable()
     {
         if (GameSettings.IsVoice && GameSettings.IsStarter)
-            Gamer.Get<CompTimer>()!.RemoveFrame(_timer);
+            Gamer.Get<CompTimer>()!.RemoveFrame(mTimer);
     }
 
     void Poll()
     {
-        if (!GameSettings.IsVoice || _state == eState.None || m_voiceengine == null)
+        if (!GameSettings.IsVoice || mState == eState.None || mVoiceengine == null)
             return;
 
-        m_voiceengine.Poll();
-        if (_state == eState.Inited)
+        mVoiceengine.Poll();
+        if (mState == eState.Inited)
             SetState(eState.AfterFirstPool);
     }
 
@@ -107,16 +107,16 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
     /// <summary>Gives the path of the file that it will be.</summary>
     public string StartRecording()
     {
-        if (!IsName(_openID))
+        if (!IsName(mOpenID))
         {
             Check("StartRecording", eVoiceCode.BadName);
             return "";
         }
 
-        var path = mRecording = $"{FilePath}/{_openID}/{Clock.Local.Ticks}.mp3";
+        var path = mRecording = $"{FilePath}/{mOpenID}/{Clock.Local.Ticks}.mp3";
         Check("StartRecording", Service.StartRecording(path));
         mToSend.Add(path);
-        _state = eState.Start;
+        mState = eState.Start;
         return path;
     }
 
@@ -124,13 +124,13 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
     public void StopRecording(string path)
     {
         Service.StopRecording();
-        _state = eState.Stop;
+        mState = eState.Stop;
     }
 
     /// <summary>In spite of its name: ends a recording that shall not be sent.</summary>
     public void UploadRecordedFile(string path)
     {
-        if (_state != eState.Start)
+        if (mState != eState.Start)
             return;
 
         mToSend.Remove(mRecording);
@@ -144,7 +144,7 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
 
         if (Check("StopRecording", code))
         {
-            _dictPath2Text[path] = text;
+            mDictPath2Text[path] = text;
             Service.Upload(path, UpLoadWaitTime);
         }
         else
@@ -156,7 +156,7 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
     void OnUploaded(eVoiceCode code, string path, string fileID)
     {
         if (Check("UploadRecordedFile", code))
-            _dictID2Path[fileID] = path;
+            mDictID2Path[fileID] = path;
         Tell("UploadCallback", path, fileID);
     }
 
@@ -165,13 +165,13 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
     /// <summary>Gives the path of the file that it will be. The name comes from another player.</summary>
     public string DownloadRecordedFile(string fileID)
     {
-        if (!IsName(_openID) || !IsName(fileID))
+        if (!IsName(mOpenID) || !IsName(fileID))
         {
             Check("DownloadRecordedFile", eVoiceCode.BadName);
             return "";
         }
 
-        var path = $"{FilePath}/{_openID}/{fileID}.mp3";
+        var path = $"{FilePath}/{mOpenID}/{fileID}.mp3";
         Service.Download(fileID, path, DownLoadWaitTime);
         return path;
     }
@@ -195,9 +195,9 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
     public void VoiceToChianese(string fileID)
     {
         var text = "";
-        if (!_dictID2Path.TryGetValue(fileID, out var path))
+        if (!mDictID2Path.TryGetValue(fileID, out var path))
             Logger.LogError("path is null");
-        else if (!_dictPath2Text.TryGetValue(path, out text))
+        else if (!mDictPath2Text.TryGetValue(path, out text))
             Logger.LogError("txt is null");
         Tell("SpeechToTextCallback", fileID, text ?? "");
     }
@@ -217,14 +217,14 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
     }
 
     /// <summary>How loud the player speaks, 0 to 1.</summary>
-    public float GetVolumnPercent() => m_voiceengine == null ? 0 : Recorder.Level;
+    public float GetVolumnPercent() => mVoiceengine == null ? 0 : Recorder.Level;
 
     public void SetSpeakerVolume(int value)
     {
-        if (m_voiceengine == null)
+        if (mVoiceengine == null)
             Logger.LogError("m_voiceengine is null!");
         else
-            m_voiceengine.SetSpeakerVolume(value);
+            mVoiceengine.SetSpeakerVolume(value);
     }
 
     // Names become names of files.
@@ -245,7 +245,7 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
 
     void Tell(string function, params ReadOnlySpan<object?> values)
     {
-        if (_luaVoiceMgr is { IsDisposed: false })
-            _luaVoiceMgr.Call(function, values);
+        if (mLuaVoiceMgr is { IsDisposed: false })
+            mLuaVoiceMgr.Call(function, values);
     }
 }

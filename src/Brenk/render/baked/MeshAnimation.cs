@@ -13,11 +13,11 @@ public sealed class MeshAnimation : SBehaviourForUpdate
 
     static readonly Dictionary<string, string> Replacements = new() { ["attack2"] = "attack1", ["idle2"] = "idle1" };
 
-    int m_eMilitype;
-    PrefabAnimInfo? m_kPrefabAnimInfo;
-    MeshAnimInfo? m_kMeshAnimInfo;
-    bool m_bPlay = true;
-    float m_fSpeedScale = 1, m_fTime, m_nIndex;
+    int mMilitype;
+    PrefabAnimInfo? mPrefabAnimInfo;
+    MeshAnimInfo? mMeshAnimInfo;
+    bool mPlay = true;
+    float mSpeedScale = 1, mTime, mIndex;
 
     // Its own, because others show another frame of the same clip.
     readonly Mesh mMesh = new();
@@ -48,17 +48,17 @@ public sealed class MeshAnimation : SBehaviourForUpdate
 
     public void SetPrefab(int eMilitype)
     {
-        m_eMilitype = eMilitype;
-        m_kPrefabAnimInfo = Instance.GetPrefabAnimInfo(MILITARY_PREFAB_NAMES[eMilitype]);
-        if (m_kPrefabAnimInfo == null)
+        mMilitype = eMilitype;
+        mPrefabAnimInfo = Instance.GetPrefabAnimInfo(MILITARY_PREFAB_NAMES[eMilitype]);
+        if (mPrefabAnimInfo == null)
             Logger.LogError("m_kPrefabAnimInfo init error");
     }
 
     public void PlayAnimation(string strAnimation)
     {
-        if (m_kPrefabAnimInfo == null)
-            SetPrefab(m_eMilitype);
-        if (m_kPrefabAnimInfo is not { } prefab || m_kMeshHolder == null)
+        if (mPrefabAnimInfo == null)
+            SetPrefab(mMilitype);
+        if (mPrefabAnimInfo is not { } prefab || m_kMeshHolder == null)
             return;
 
         if (!prefab.m_kVertices.TryGetValue(strAnimation, out var clip) &&
@@ -68,18 +68,18 @@ public sealed class MeshAnimation : SBehaviourForUpdate
             return;
         }
 
-        m_kMeshAnimInfo = clip;
+        mMeshAnimInfo = clip;
         mVertexList = new Vector3[clip.m_iNumVertices];
         Show(0);
         (mMesh.Normals, mMesh.Uv, mMesh.Colors, mMesh.Triangles) = (prefab.m_kNormals, prefab.m_kUV, prefab.m_kColors, prefab.m_kTriangles);
         m_kMeshHolder.Mesh = mMesh;
-        m_fTime = 0;
+        mTime = 0;
         Enabled = true;
     }
 
-    public void SetSpeedScale(float fSpeedScale) => m_fSpeedScale = fSpeedScale;
-    public void Stop() => m_bPlay = false;
-    public void Resume() => m_bPlay = true;
+    public void SetSpeedScale(float fSpeedScale) => mSpeedScale = fSpeedScale;
+    public void Stop() => mPlay = false;
+    public void Resume() => mPlay = true;
 
     protected override void InitMono()
     {
@@ -90,35 +90,35 @@ public sealed class MeshAnimation : SBehaviourForUpdate
 
     protected override void DestroyMono()
     {
-        (m_kPrefabAnimInfo, m_kMeshAnimInfo) = (null, null);
+        (mPrefabAnimInfo, mMeshAnimInfo) = (null, null);
         mMesh.Destroy();
     }
 
     protected override void OnFrame()
     {
-        if (!m_bPlay || m_kMeshAnimInfo is not { } clip || m_kPrefabAnimInfo is not { } prefab)
+        if (!mPlay || mMeshAnimInfo is not { } clip || mPrefabAnimInfo is not { } prefab)
             return;
 
-        var position = m_fTime / prefab.m_fFrequency;
+        var position = mTime / prefab.m_fFrequency;
         var index = position % clip.m_iNumFrames;
-        if ((int)index != (int)m_nIndex)
+        if ((int)index != (int)mIndex)
         {
             var isAtEnd = position > clip.m_iNumFrames - 1;
             if (isAtEnd && clip.m_eWrapMode == WrapMode.Once)
                 return;
             if (isAtEnd)
-                m_fTime = 0;
-            m_nIndex = index;
+                mTime = 0;
+            mIndex = index;
             Show((int)index);
         }
 
-        m_fTime += Clock.Delta * m_fSpeedScale;
+        mTime += Clock.Delta * mSpeedScale;
         m_kBounds = mMesh.Bounds;
     }
 
     void Show(int frame)
     {
-        var clip = m_kMeshAnimInfo!;
+        var clip = mMeshAnimInfo!;
         Array.Copy(clip.m_kMeshList, frame * clip.m_iNumVertices, mVertexList, 0, clip.m_iNumVertices);
         mMesh.Vertices = mVertexList;
     }

@@ -6,16 +6,16 @@ using Brenk;
 [Lua]
 public sealed class SampAnimSystem
 {
-    static SampAnimSystem? kInstance;
+    static SampAnimSystem? mInstance;
 
-    readonly Dictionary<string, PrefabAnimInfo> m_kMeshPool = [];
+    readonly Dictionary<string, PrefabAnimInfo> mMeshPool = [];
 
-    public static SampAnimSystem Instance => kInstance ??= new SampAnimSystem();
+    public static SampAnimSystem Instance => mInstance ??= new SampAnimSystem();
 
     /// <summary>Takes these clips of a model, with a frame every so many seconds.</summary>
     public void Add(string strPrefab, float fFrequency, List<string> kAnimName)
     {
-        if (m_kMeshPool.ContainsKey(strPrefab))
+        if (mMeshPool.ContainsKey(strPrefab))
         {
             Logger.LogError($"prefab: [{strPrefab}] already loaded");
             return;
@@ -35,7 +35,7 @@ public sealed class SampAnimSystem
         {
             model.Active = true;
             if (Bake(model, strPrefab, fFrequency, kAnimName) is { } info)
-                m_kMeshPool.Add(strPrefab, info);
+                mMeshPool.Add(strPrefab, info);
         }
         finally
         {
@@ -45,13 +45,13 @@ public sealed class SampAnimSystem
 
     public void Remove(string strPrefab)
     {
-        if (!m_kMeshPool.Remove(strPrefab))
+        if (!mMeshPool.Remove(strPrefab))
             Logger.LogWarning($"prefab: [{strPrefab}] not loaded");
     }
 
     public PrefabAnimInfo? GetPrefabAnimInfo(string strPrefab)
     {
-        if (m_kMeshPool.TryGetValue(strPrefab, out var info))
+        if (mMeshPool.TryGetValue(strPrefab, out var info))
             return info;
 
         Logger.LogError($"prefab: [{strPrefab}] not loaded");

@@ -3,7 +3,15 @@ namespace Brenk;
 /// <summary>The clips of a general. A clip of an attack takes as long as the attack.</summary>
 public sealed class GeneralClips(PVPEntityRole general, RenderComAnimateBase clips) : StateClips(general, clips)
 {
-    bool mIsStill;
+    // A blow hits as soon as it begins, so he gathers himself for it before. Sometimes none comes.
+    const string Gathering = "ready";
+    const int FramesToGather = 5;
+    const int MostFramesGathered = 9;
+
+    const string Joy = "cheer";
+
+    bool mIsStill, mIsCheering, mIsGathering;
+    int mGatheringSince;
 
     ComPVPSkills Skills => general.SkillData!;
 
@@ -13,6 +21,13 @@ public sealed class GeneralClips(PVPEntityRole general, RenderComAnimateBase cli
     protected override float Pace => Seconds;
 
     public override void SetStill(bool isStill) => mIsStill = isStill;
+
+    /// <summary>From now on, whenever he has nothing else to do.</summary>
+    public void Cheer()
+    {
+        mIsCheering = true;
+        Forget();
+    }
 
     public override void OnFrame()
     {
@@ -24,22 +39,47 @@ public sealed class GeneralClips(PVPEntityRole general, RenderComAnimateBase cli
         if (data.PrevState == eAnimationState.Null)
             Forget();
         data.PrevState = data.AnimationState;
+        CheckGathering();
         base.OnFrame();
+    }
+
+    void CheckGathering()
+    {
+        var isGathering = !mIsCheering && IsStanding && (mIsGathering ? general.Now - mGatheringSince < MostFramesGathered : IsAboutToStrike());
+        if (isGathering == mIsGathering)
+            return;
+
+        (mIsGathering, mGatheringSince) = (isGathering, general.Now);
+        Forget();
+    }
+
+    /// <summary>Hits are no reason to stop.</summary>
+    bool IsStanding => general is { AnimationState: eAnimationState.Idle or eAnimationState.GotHurt, IsStunning: false, IsDead: false };
+
+    bool IsAboutToStrike()
+    {
+        var datas = PVPController.Instance.DatasInstance;
+        return Skills.NormalSkill?.GetRemainCDFrame(general) is >= 1 and <= FramesToGather &&
+            PVPConditions.IsVaildMoveTarget(general, datas) && PVPConditions.IsMoveTargetInRange(general, datas);
     }
 
     protected override string GetClip(eAnimationState state) => state switch
     {
+        _ when mIsGathering => Gathering,
         eAnimationState.Attack or eAnimationState.ActiveSkill => Skills.SkillName,
         eAnimationState.Stunned => ConstString.Stunned,
+        eAnimationState.Idle when mIsCheering => Joy,
         eAnimationState.Move when general.GetComp<PVPComKnock>() is { KnockFrames: > 0 } => ConstString.Hurt,
         _ => general.GetAnimNameWithState(),
     };
 
     protected override void SetSpeed(eAnimationState state)
     {
-        if (state is eAnimationState.Attack or eAnimationState.ActiveSkill)
+        if (state is not (eAnimationState.Attack or eAnimationState.ActiveSkill))
+            Clips.SetSpeed(BattleSpeed);
+        else if (Seconds > 0)
             Clips.SetAttackPlayLength(Seconds / BattleSpeed, Skills.SkillName);
         else
-            Clips.SetSpeed(BattleSpeed);
+            Clips.SetSpeed(BattleSpeed / Skills.AnimationRenderFactor, Skills.SkillName);       // blows have no time in their rows
     }
 }

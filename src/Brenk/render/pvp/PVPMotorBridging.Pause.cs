@@ -3,10 +3,19 @@ namespace Brenk;
 // Somebody shows off a skill. Who goes on meanwhile and stands out from the dark, each view sees for itself.
 public sealed partial class PVPMotorBridging
 {
+    /// <summary>How high a sum begins: above the numbers it is made of.</summary>
+    const float HeightOfSum = 4.6f;
+
     readonly SkillCamera mCamera = new();
 
     /// <summary>Who shows off a skill, and what he has done meanwhile.</summary>
-    (PVPEntity? Caster, long Damage, long Healed) mTotal;
+    (PVPEntity? Caster, Sum Damage, Sum Healed) mTotal;
+    Vector3 mMiddleOfTargets;
+
+    readonly record struct Sum(long Amount, int Count)
+    {
+        public Sum With(long more) => more > 0 ? new Sum(Amount + more, Count + 1) : this;
+    }
 
     bool mIsPaused;
 
@@ -31,7 +40,9 @@ public sealed partial class PVPMotorBridging
             Views.GetGeneral(cast.entity.ID)?.Grow(cast.skill);
             PVPActiveSkillBgMgr.Instance.MoveTo(cast.entity.BaseData.Position);
             LightUp(cast.entity, cast.skill, cast.datas);
-            cast.Me.mCamera.Play(cast.skill.GetCamConfig(), GetPlaces(cast.entity, cast.skill, cast.datas));
+            var places = GetPlaces(cast.entity, cast.skill, cast.datas);
+            cast.Me.mMiddleOfTargets = places.Targets;
+            cast.Me.mCamera.Play(cast.skill.GetCamConfig(), places);
         });
     }
 
@@ -80,7 +91,7 @@ public sealed partial class PVPMotorBridging
     /// <summary>Nobody shows off any more. The camera is back by then, unless the battle has hurried.</summary>
     public override void HideActiveSkillBg()
     {
-        Try(PVPActiveSkillBgMgr.Instance, static backdrop => backdrop.Hide());
+        Try(PVPActiveSkillBgMgr.Instance, static backdrop => backdrop.Fade());
         Try(mCamera, static camera => camera.GoBack());
     }
 
@@ -89,17 +100,17 @@ public sealed partial class PVPMotorBridging
     public override void AddHalfPauseDamage(PVPEntity en, int damage)
     {
         if (PVPHalfPauseMgr.IsEntityHalfPausing(en))
-            mTotal = (en, mTotal.Damage - Math.Min(damage, 0), mTotal.Healed + Math.Max(damage, 0));
+            mTotal = (en, mTotal.Damage.With(-(long)damage), mTotal.Healed.With(damage));
     }
 
     public override void CheckHalfPauseTotalDamage()
     {
-        if (mTotal.Caster is not { } caster || !PVPController.IsRender)
+        if (mTotal.Caster == null || !PVPController.IsRender)
             return;
 
         // Some heal themselves by what they do to others: then that is what counts.
-        var (amount, type) = mTotal.Damage > 0 ? (mTotal.Damage, eDamageTextType.PVPSkillTotal) : (mTotal.Healed, eDamageTextType.PVPAddHpText);
-        if (amount > 0)
-            DamageTextMgr.Instance.ShowDamage(GetTipTextPoint(caster.ID, PVPController.Instance.DatasInstance), (int)Math.Min(amount, int.MaxValue), type);
+        var (sum, type) = mTotal.Damage.Count > 0 ? (mTotal.Damage, eDamageTextType.PVPSkillTotal) : (mTotal.Healed, eDamageTextType.PVPAddHpText);
+        if (sum.Count > 1)
+            DamageTextMgr.Instance.ShowDamage(BelowClock(mMiddleOfTargets + Vector3.UnitY * HeightOfSum), (int)Math.Min(sum.Amount, int.MaxValue), type);
     }
 }

@@ -39,6 +39,16 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
         BattleTipMgr.Instance.Init();
     }
 
+    /// <summary>After a skip they stand where it has led them. Numbers and words in the air end by themselves.</summary>
+    public override void End(PVPDatas datas)
+    {
+        HideActiveSkillBg();
+        CheckPause();
+        UpdateRender(datas);
+        Try(Views, static views => views.ClearOthers());
+        Try(0, static _ => BattleHud.ForgetNews());
+    }
+
     public override void Clear()
     {
         SetTimeScale(1);
@@ -86,6 +96,9 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
 
     public override void PlayAnim(int id, string animName) =>
         Try((id, animName), static clip => Views.GetGeneral(clip.id)?.ComAnimation?.PlayFromStart(clip.animName));
+
+    public override void Cheer(int id) => Try(id, static id => Views.GetGeneral(id)?.Cheer());
+    public override void ShowLastFall(PVPEntity fallen) => Try((mCamera, fallen), static fall => fall.mCamera.LeanTo(fall.fallen.BaseData.Position));
 
     public override void FaceToTarget(PVPEntity en, int target, PVPDatas datas) =>
         Try((en, target, datas), static face => Views.GetGeneral(face.en.ID)?.FaceToTarget(face.target, face.datas));

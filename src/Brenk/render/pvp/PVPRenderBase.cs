@@ -7,7 +7,7 @@ public class PVPRenderBase : ModelView
 
     public PVPEntity ComData { get; private set; } = null!;
 
-    /// <summary>While somebody shows off a skill, it stands out from the dark and goes on.</summary>
+    /// <summary>While somebody shows off a skill, and until it is light again, it stands out from the dark.</summary>
     public bool IsLit { get; private set; }
 
     protected virtual ResourceRefType BodyType => ResourceRefType.PVPOther;
@@ -52,7 +52,7 @@ public class PVPRenderBase : ModelView
     public void CheckPause(bool isPause = false)
     {
         var isShow = PVPHalfPauseMgr.IsAnyHalfPausingNow();
-        SetLit(isShow && IsInFocus());
+        SetLit(isShow ? IsInFocus() : IsLit && PVPActiveSkillBgMgr.Instance.IsDark);
         SetStill(isPause || PVPController.Instance.IsStopAnimation(ComData) || isShow && !IsLit);
     }
 

@@ -6,10 +6,20 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
     /// <summary>Images are dark.</summary>
     static readonly Color CloneColor = Color.Black.WithAlpha(175 / 255f);
 
+    static readonly ShaderData HitFlash = new()
+    {
+        ColFrom = Color.White.WithAlpha(0), ColTo = Color.White.WithAlpha(0.95f), PreInterval = 0.02f, SurInterval = 0.12f, Duration = 0.14f,
+    };
+
+    /// <summary>Seconds from one flash to the next.</summary>
+    const float RestOfFlash = 0.15f;
+
     OtherShape? mShape;
     ModelScaler? mScaler;
     RenderCompShader? mColor;
+    GeneralClips? mClips;
     bool mIsArmed = true;
+    int mHurtFrame;
 
     public PVPEntityRole General => (PVPEntityRole)ComData;
     public RenderCompBattlePoint? ComBattlePoint { get; private set; }
@@ -51,7 +61,7 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
         Anchor = TopAnchor.Make(Owner, points);
         ShotModels.Prepare(General.SkillData);
         ComAnimation = new RenderComAnimateRole(model);
-        Comps.AddComponent(new GeneralClips(General, ComAnimation));
+        mClips = Comps.AddComponent(new GeneralClips(General, ComAnimation));
         Comps.AddComponent(new RenderCompSkillEnergy(model, () => General.SkillEnergy));
         var size = (model.GetInChildren<UnitLook>(inactive: true)?.Radius ?? 1) * General.Scale;
         var shadow = Comps.AddComponent(new ModelShadow(General, Owner, points, ConstString.ShadowPrefabBattle, size, isOnGround: true));
@@ -59,7 +69,7 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
         Comps.AddComponent(new StateEffects(General, Owner, points, () => Owner.LocalEuler));
         if (General.NormalSkill?.DamageFormula == eDamageFormula.IncreaseHpByHpPercent)
             Comps.AddComponent(new AngerPendant(General, points));
-        mColor = Comps.AddComponent(new RenderCompShader(model));
+        mColor = Comps.AddComponent(new RenderCompShader(model, RestOfFlash));
         ShowColor();
         mShape = Comps.AddComponent(new OtherShape(ChangeView));
         InitHud();
@@ -78,7 +88,15 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
         if (mScaler is not { IsScaling: true } && Owner.LocalScale.X != Scale)
             Owner.LocalScale = new Vector3(Scale);
         CheckWeapons();
+        CheckHit();
         base.OnUpdate();
+    }
+
+    void CheckHit()
+    {
+        if (General.HurtFrame > mHurtFrame)
+            mColor?.Play(HitFlash);
+        mHurtFrame = General.HurtFrame;
     }
 
     void CheckWeapons()
@@ -96,6 +114,8 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
         var pace = 1f / BattleModel.Instance.BattleSpeed;
         mScaler.OnDoScale(Scale, pace * skill.ScaleTimeToMax, pace * skill.ScaleTimeToMin, pace * skill.ScaleDuration, skill.ScaleFactor > 0 ? skill.ScaleFactor : 1);
     }
+
+    public void Cheer() => mClips?.Cheer();
 
     void ChangeShape(string resId)
     {

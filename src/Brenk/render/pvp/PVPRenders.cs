@@ -57,6 +57,9 @@ public sealed class PVPRenders
             PVPMotorBridging.Try((view, mIsPause), static all => all.view.CheckPause(all.mIsPause));
     }
 
+    /// <summary>Only generals stay.</summary>
+    public void ClearOthers() => mDatas.Values.Where(view => view is not PVPRenderPlayer).ToList().ForEach(view => Remove(view.ComData));
+
     public void Clear()
     {
         mIsPause = false;

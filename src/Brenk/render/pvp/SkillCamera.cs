@@ -1,6 +1,6 @@
 namespace Brenk;
 
-/// <summary>Follows whoever shows off a skill, as the skill's looks say, and goes back to where it was.</summary>
+/// <summary>Follows whoever shows off a skill, as the skill's looks say, leans towards the last one to fall, and goes back to where it was.</summary>
 public sealed class SkillCamera
 {
     enum Step
@@ -16,8 +16,12 @@ public sealed class SkillCamera
     /// <summary>What is looked at stands this much farther off than the middle of the picture, clear of the heads below.</summary>
     const float Clearance = 4.5f;
 
+    // How far it leans, and for how long. Time is slow as it begins.
+    const float LeanShare = 0.4f, LeanZoom = 33;
+    const float LeanSeconds = 0.2f, LeaningSeconds = 0.3f, BackSeconds = 0.5f;
+
     readonly List<Tween> mMoves = [];
-    (Vector3 Place, float Zoom)? mRest;
+    (Vector3 Place, Quaternion Turn, float Zoom)? mRest;
     bool mHasTouches;
 
     /// <summary>Where the caster, his last target, the middle between him and the farthest one, and the middle of all targets are.</summary>
@@ -31,14 +35,8 @@ public sealed class SkillCamera
         if (steps is not { Count: > 0 })
             return;
 
-        Stop();
+        var rest = Leave();
         var camera = MainCamera.Instance.Camera;
-        if (mRest is not { } rest)
-        {
-            mRest = rest = (Eye.LocalPosition, camera.FieldOfView);
-            mHasTouches = MainCamera.Instance.Comp.Enabled;
-            MainCamera.Instance.Comp.Enabled = false;
-        }
 
         // Everything plays as fast as the battle.
         var pace = 1f / BattleModel.Instance.BattleSpeed;
@@ -64,6 +62,39 @@ public sealed class SkillCamera
         }
 
         mMoves.Add(new Sequence().Wait(start + pace * last).Then(GoBack));
+    }
+
+    /// <summary>Leans towards a place of the ground. It only turns: in full light the scene is right from where it stands.</summary>
+    public void LeanTo(Vector3 ground)
+    {
+        var rest = Leave();
+        var (from, to, share) = (Seen(rest.Place), ground * LeanShare - Vector3.UnitZ * Clearance, 0f);
+        var pace = 1f / BattleModel.Instance.BattleSpeed;
+        mMoves.Add(new Sequence()
+            .Append(Tween.Run(() => share, Lean, 1, pace * LeanSeconds, Eye))
+            .Wait(pace * LeaningSeconds)
+            .Append(Tween.Run(() => share, Lean, 0, pace * BackSeconds, Eye).Ease(Easing.InOut))
+            .Then(GoBack));
+
+        void Lean(float value)
+        {
+            share = value;
+            Eye.LookAt(Vector3.Lerp(from, to, share));
+            Zoom(float.Lerp(rest.Zoom, Widen(LeanZoom), share));
+        }
+    }
+
+    /// <summary>Where it goes back to. One that is on its way stops.</summary>
+    (Vector3 Place, Quaternion Turn, float Zoom) Leave()
+    {
+        Stop();
+        if (mRest is { } rest)
+            return rest;
+
+        mHasTouches = MainCamera.Instance.Comp.Enabled;
+        MainCamera.Instance.Comp.Enabled = false;
+        mRest = rest = (Eye.LocalPosition, Eye.LocalRotation, MainCamera.Instance.Camera.FieldOfView);
+        return rest;
     }
 
     enum eCamTarget
@@ -95,9 +126,14 @@ public sealed class SkillCamera
     static Vector3 Above(Vector3 ground, Vector3 rest)
     {
         var root = Eye.Parent!;
-        var (from, way) = (root.PointToWorld(rest), Eye.Forward);
-        var seen = from - way * (from.Y / way.Y);
-        return root.PointToLocal(from + ground - seen - Vector3.UnitZ * Clearance);
+        return root.PointToLocal(root.PointToWorld(rest) + ground - Seen(rest) - Vector3.UnitZ * Clearance);
+    }
+
+    /// <summary>The place of the ground in the middle of the picture, seen from there.</summary>
+    static Vector3 Seen(Vector3 rest)
+    {
+        var (from, way) = (Eye.Parent!.PointToWorld(rest), Eye.Forward);
+        return from - way * (from.Y / way.Y);
     }
 
     static void Zoom(float angle)
@@ -134,7 +170,7 @@ public sealed class SkillCamera
             return;
 
         mRest = null;
-        Eye.LocalPosition = rest.Place;
+        (Eye.LocalPosition, Eye.LocalRotation) = (rest.Place, rest.Turn);
         Zoom(rest.Zoom);
         MainCamera.Instance.Comp.Enabled = mHasTouches;
     }

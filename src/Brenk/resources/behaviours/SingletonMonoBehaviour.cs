@@ -3,28 +3,28 @@ namespace Brenk;
 /// <summary>A behaviour of which there is only one. It is made when somebody first asks for it, unless a scene brought it.</summary>
 public abstract class SingletonMonoBehaviour<T> : SBehaviour where T : SingletonMonoBehaviour<T>
 {
-    static T? uniqueInstance;
+    static T? mUniqueInstance;
 
     public static T Instance
     {
         get
         {
-            if (!uniqueInstance.IsAlive())
-                uniqueInstance = (T)SingletonMonoUtil.Add(typeof(T));
-            return uniqueInstance;
+            if (!mUniqueInstance.IsAlive())
+                mUniqueInstance = (T)SingletonMonoUtil.Add(typeof(T));
+            return mUniqueInstance;
         }
     }
 
-    public static bool Exists => uniqueInstance.IsAlive();
+    public static bool Exists => mUniqueInstance.IsAlive();
 
     /// <summary>A component beside this one, added when it is missing.</summary>
     public S AddComponent<S>() where S : Component, new() => Owner.Get<S>() ?? Owner.Add<S>();
 
     protected override void InitMono()
     {
-        if (!uniqueInstance.IsAlive())
-            uniqueInstance = (T)this;
-        if (uniqueInstance == this)
+        if (!mUniqueInstance.IsAlive())
+            mUniqueInstance = (T)this;
+        if (mUniqueInstance == this)
             return;
 
         Destroy();
@@ -33,7 +33,7 @@ public abstract class SingletonMonoBehaviour<T> : SBehaviour where T : Singleton
 
     protected override void DestroyMono()
     {
-        if (uniqueInstance == this)
-            uniqueInstance = null;
+        if (mUniqueInstance == this)
+            mUniqueInstance = null;
     }
 }

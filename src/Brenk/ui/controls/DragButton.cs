@@ -3,8 +3,8 @@ namespace Brenk;
 /// <summary>A button that tells when the finger that pressed it leaves it and comes back.</summary>
 public sealed class DragButton : Button, IDrag
 {
-    bool _isPointerDown;
-    DragState _state;
+    bool mIsPointerDown;
+    DragState mState;
 
     enum DragState
     {
@@ -23,36 +23,36 @@ public sealed class DragButton : Button, IDrag
     public override void OnPointerDown(PointerEvent e)
     {
         base.OnPointerDown(e);
-        _isPointerDown = true;
+        mIsPointerDown = true;
     }
 
     public override void OnPointerUp(PointerEvent e)
     {
         base.OnPointerUp(e);
-        _isPointerDown = false;
+        mIsPointerDown = false;
     }
 
     public override void OnPointerEnter(PointerEvent e)
     {
         base.OnPointerEnter(e);
-        if (_isPointerDown)
+        if (mIsPointerDown)
             onDragEnter.Raise();
-        _state = DragState.In;
+        mState = DragState.In;
     }
 
     public override void OnPointerExit(PointerEvent e)
     {
         base.OnPointerExit(e);
-        if (_isPointerDown)
+        if (mIsPointerDown)
             onDragExit.Raise();
-        _state = DragState.Out;
+        mState = DragState.Out;
     }
 
     public void OnDrag(PointerEvent e)
     {
-        if (_isPointerDown && _state != DragState.None)
-            (_state == DragState.In ? onDragInside : onDragOutside).Raise(e);
+        if (mIsPointerDown && mState != DragState.None)
+            (mState == DragState.In ? onDragInside : onDragOutside).Raise(e);
     }
 
-    protected override void OnDisable() => _isPointerDown = false;
+    protected override void OnDisable() => mIsPointerDown = false;
 }

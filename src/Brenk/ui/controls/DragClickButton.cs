@@ -5,27 +5,27 @@ public sealed class DragClickButton : ButtonEx
 {
     const float SecondsToNextLook = 0.5f;
 
-    Vector2 m_StartDrag;
-    bool isPointerDown;
-    DragClickButtonConfig? config;
+    Vector2 mStartDrag;
+    bool mIsPointerDown;
+    DragClickButtonConfig? mConfig;
 
     public override void OnPointerDown(PointerEvent e)
     {
         base.OnPointerDown(e);
-        (m_StartDrag, isPointerDown) = (e.Position, true);
+        (mStartDrag, mIsPointerDown) = (e.Position, true);
     }
 
     public override void OnPointerClick(PointerEvent e)
     {
-        isPointerDown = false;
+        mIsPointerDown = false;
         base.OnPointerClick(e);
     }
 
     public void OnEndDrag(PointerEvent e)
     {
-        if (isPointerDown && Vector2.Distance(m_StartDrag, e.Position) < config!.dragDistance)
+        if (mIsPointerDown && Vector2.Distance(mStartDrag, e.Position) < mConfig!.dragDistance)
             OnPointerClick(e);
-        isPointerDown = false;
+        mIsPointerDown = false;
     }
 
     protected override void Start() => CallLater(FindConfig, 0);
@@ -39,9 +39,9 @@ public sealed class DragClickButton : ButtonEx
             return;
         }
 
-        config = UtilGameObject.AddComponetIfNone<DragClickButtonConfig>(view.Owner);
-        config.AddListener(OnEndDrag);
+        mConfig = UtilGameObject.AddComponetIfNone<DragClickButtonConfig>(view.Owner);
+        mConfig.AddListener(OnEndDrag);
     }
 
-    protected override void OnDestroy() => config.OrNull()?.RemoveListener(OnEndDrag);
+    protected override void OnDestroy() => mConfig.OrNull()?.RemoveListener(OnEndDrag);
 }

@@ -5,10 +5,10 @@ namespace Brenk;
 /// <summary>An item that can be pulled up out of its list, while drags to the side still scroll the list.</summary>
 public sealed class DragItem : Behaviour, IDragBegin, IDrag, IDragEnd, IPointerDown, IPointerUp
 {
-    ScrollRectEx? _scv;
+    ScrollRectEx? mScv;
     ScrollRectDragEvent? mDrags;
     PointerEvent? mFinger;
-    bool _isDraggingOut;
+    bool mIsDraggingOut;
 
     /// <summary>So far up, in units of its parent, it leaves the list.</summary>
     [TemplateField] public float Threadhold { get; set; } = 60;
@@ -28,7 +28,7 @@ public sealed class DragItem : Behaviour, IDragBegin, IDrag, IDragEnd, IPointerD
 
     public void OnDragBegin(PointerEvent e)
     {
-        _scv.OrNull()?.OnDragBegin(e);
+        mScv.OrNull()?.OnDragBegin(e);
         mDrags.OrNull()?.OnDragBegin(e);
         onDragBegin.Raise(e);
         mFinger = e;
@@ -39,13 +39,13 @@ public sealed class DragItem : Behaviour, IDragBegin, IDrag, IDragEnd, IPointerD
         if (mFinger == null)
             return;
 
-        if (_isDraggingOut)
+        if (mIsDraggingOut)
         {
             onDragOut.Raise(e);
             return;
         }
 
-        _scv.OrNull()?.OnDrag(e);
+        mScv.OrNull()?.OnDrag(e);
         mDrags.OrNull()?.OnDrag(e);
         onDrag.Raise(e);
         Owner.Position = Owner.Position with { Y = UICamera.Instance.FromScreenPoint(new Vector3(e.Position, 0)).Y };
@@ -59,13 +59,13 @@ public sealed class DragItem : Behaviour, IDragBegin, IDrag, IDragEnd, IPointerD
     {
         EndScroll(e);
         Owner.LocalPosition = Vector3.Zero;
-        _isDraggingOut = true;
+        mIsDraggingOut = true;
         onDragOutAtFirst.Raise(e);
     }
 
     void EndScroll(PointerEvent e)
     {
-        _scv.OrNull()?.OnDragEnd(e);
+        mScv.OrNull()?.OnDragEnd(e);
         mDrags.OrNull()?.OnDragEnd(e);
     }
 
@@ -74,17 +74,17 @@ public sealed class DragItem : Behaviour, IDragBegin, IDrag, IDragEnd, IPointerD
         if (mFinger == null)
             return;
 
-        if (!_isDraggingOut)
+        if (!mIsDraggingOut)
             EndScroll(e);
-        (mFinger, _isDraggingOut) = (null, false);
+        (mFinger, mIsDraggingOut) = (null, false);
         Owner.LocalPosition = Vector3.Zero;
         onDragEnd.Raise(e);
     }
 
     protected override void OnCreate()
     {
-        _scv = Owner.GetInParents<ScrollRectEx>();
-        mDrags = _scv?.Owner.Get<ScrollRectDragEvent>();
+        mScv = Owner.GetInParents<ScrollRectEx>();
+        mDrags = mScv?.Owner.Get<ScrollRectDragEvent>();
     }
 
     protected override void OnEnable()

@@ -4,7 +4,7 @@ namespace Brenk;
 public sealed class DragUI : SBehaviour, IPointerDown, IDrag
 {
     // As the area sees them: the panel may lie deeper.
-    Vector3 originalLocalPointerPosition, originalPanelLocalPosition;
+    Vector3 mOriginalLocalPointerPosition, mOriginalPanelLocalPosition;
 
     /// <summary>What is moved; its own rectangle when there is none.</summary>
     [TemplateField] public UIRect? panelRectTransform { get; set; }
@@ -23,7 +23,7 @@ public sealed class DragUI : SBehaviour, IPointerDown, IDrag
     public void OnPointerDown(PointerEvent e)
     {
         if (panelRectTransform.IsAlive() && FindFinger(e, out var finger))
-            (originalPanelLocalPosition, originalLocalPointerPosition) = (Place, finger);
+            (mOriginalPanelLocalPosition, mOriginalLocalPointerPosition) = (Place, finger);
     }
 
     public void OnDrag(PointerEvent e)
@@ -31,10 +31,10 @@ public sealed class DragUI : SBehaviour, IPointerDown, IDrag
         if (!panelRectTransform.IsAlive() || !AreaRectTransform.IsAlive())
             return;
 
-        var place = FindFinger(e, out var finger) ? originalPanelLocalPosition + finger - originalLocalPointerPosition : Place;
+        var place = FindFinger(e, out var finger) ? mOriginalPanelLocalPosition + finger - mOriginalLocalPointerPosition : Place;
         var (panel, area) = (panelRectTransform.Area, AreaRectTransform.Area);
         var (min, max) = (area.Min - panel.Min, area.Max - panel.Max);
-        Place = new Vector3(Within(place.X, min.X, max.X), Within(place.Y, min.Y, max.Y), originalPanelLocalPosition.Z);
+        Place = new Vector3(Within(place.X, min.X, max.X), Within(place.Y, min.Y, max.Y), mOriginalPanelLocalPosition.Z);
     }
 
     Vector3 Place

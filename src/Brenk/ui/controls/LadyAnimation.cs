@@ -3,7 +3,7 @@ namespace Brenk;
 /// <summary>Lets a model strike a pose, some of them with a thing in its hand.</summary>
 public sealed class LadyAnimation : Behaviour
 {
-    SceneObject? handItem;
+    SceneObject? mHandItem;
 
     /// <summary>Poses begin only from this state.</summary>
     [TemplateField] public string IdleName { get; set; } = "stand";
@@ -29,16 +29,16 @@ public sealed class LadyAnimation : Behaviour
 
     public void SetHandItem(bool show)
     {
-        if (!handItem.IsAlive())
+        if (!mHandItem.IsAlive())
         {
             if (!HandItem.IsAlive() || !HandPivot.IsAlive())
                 return;
 
-            handItem = UtilGameObject.Clone(HandItem, null, HandPivot);
-            (handItem.LocalPosition, handItem.LocalRotation, handItem.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+            mHandItem = UtilGameObject.Clone(HandItem, null, HandPivot);
+            (mHandItem.LocalPosition, mHandItem.LocalRotation, mHandItem.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
         }
 
-        handItem.Active = show;
+        mHandItem.Active = show;
     }
 
     // Models whose states don't lead back by themselves.
@@ -49,5 +49,5 @@ public sealed class LadyAnimation : Behaviour
     }
 
     protected override void Start() => SetHandItem(false);
-    protected override void OnDisable() => handItem.OrNull()?.Active = false;
+    protected override void OnDisable() => mHandItem.OrNull()?.Active = false;
 }

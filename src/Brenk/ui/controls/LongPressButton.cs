@@ -3,8 +3,8 @@ namespace Brenk;
 /// <summary>A button that also knows when it is held.</summary>
 public sealed class LongPressButton : ButtonEx
 {
-    PointerEvent? _currentEventData;
-    bool _isLongPressed, _isDown;
+    PointerEvent? mCurrentEventData;
+    bool mIsLongPressed, mIsDown;
 
     /// <summary>Seconds until a press is a long one.</summary>
     [TemplateField] public float PressTime { get; set; } = 0.4f;
@@ -23,8 +23,8 @@ public sealed class LongPressButton : ButtonEx
     public override void OnPointerDown(PointerEvent e)
     {
         base.OnPointerDown(e);
-        _currentEventData = e;
-        (_isDown, _isLongPressed) = (true, false);
+        mCurrentEventData = e;
+        (mIsDown, mIsLongPressed) = (true, false);
         CancelCalls(PressLong);
         CallLater(PressLong, PressTime, IsRepeatLongPress ? PressTime : 0);
         onPressDown.Raise();
@@ -32,8 +32,8 @@ public sealed class LongPressButton : ButtonEx
 
     void PressLong()
     {
-        _isLongPressed = true;
-        onLongPress.Raise(_currentEventData!);
+        mIsLongPressed = true;
+        onLongPress.Raise(mCurrentEventData!);
     }
 
     public override void OnPointerUp(PointerEvent e)
@@ -47,11 +47,11 @@ public sealed class LongPressButton : ButtonEx
     void Release()
     {
         CancelCalls(PressLong);
-        if (!_isDown)
+        if (!mIsDown)
             return;
 
-        _isDown = false;
-        if (_isLongPressed)
+        mIsDown = false;
+        if (mIsLongPressed)
             onLongPressUp.Raise();
         onPressUp.Raise();
     }
@@ -59,7 +59,7 @@ public sealed class LongPressButton : ButtonEx
     /// <summary>A long press is no click for those who listen to clicks.</summary>
     public override void OnPointerClick(PointerEvent e)
     {
-        if (!_isLongPressed)
+        if (!mIsLongPressed)
             base.OnPointerClick(e);
         onNormalClick.Raise();
     }
@@ -67,14 +67,14 @@ public sealed class LongPressButton : ButtonEx
     public override void OnPointerEnter(PointerEvent e)
     {
         base.OnPointerEnter(e);
-        if (_isDown)
+        if (mIsDown)
             onDownEnter.Raise();
     }
 
     public override void OnPointerExit(PointerEvent e)
     {
         base.OnPointerExit(e);
-        if (_isDown)
+        if (mIsDown)
             onDownExit.Raise();
     }
 

@@ -7,8 +7,8 @@ public sealed class RotaLady : SBehaviour, IDrag, IPointerClick, IColliderPress
     const float LongestTap = 5;
     const int Poses = 5;
 
-    Vector2 oldPosition, mouseDownPos;
-    LadyAnimation? ani;
+    Vector2 mOldPosition, mMouseDownPos;
+    LadyAnimation? mAni;
 
     /// <summary>Degrees a pixel.</summary>
     [TemplateField] public float speed { get; set; } = -0.35f;
@@ -28,7 +28,7 @@ public sealed class RotaLady : SBehaviour, IDrag, IPointerClick, IColliderPress
     /// <summary>Another model was put in the place of the last one.</summary>
     public void OnChildChange()
     {
-        ani = Owner.GetInChildren<LadyAnimation>(inactive: false);
+        mAni = Owner.GetInChildren<LadyAnimation>(inactive: false);
         FindModel();
     }
 
@@ -41,17 +41,17 @@ public sealed class RotaLady : SBehaviour, IDrag, IPointerClick, IColliderPress
             Tap();
     }
 
-    public void OnColliderDown() => oldPosition = mouseDownPos = Input.Pointer;
+    public void OnColliderDown() => mOldPosition = mMouseDownPos = Input.Pointer;
 
     public void OnColliderDrag()
     {
-        Turn(Input.Pointer.X - oldPosition.X);
-        oldPosition = Input.Pointer;
+        Turn(Input.Pointer.X - mOldPosition.X);
+        mOldPosition = Input.Pointer;
     }
 
     public void OnColliderUp()
     {
-        if (Vector2.Distance(Input.Pointer, mouseDownPos) < LongestTap)
+        if (Vector2.Distance(Input.Pointer, mMouseDownPos) < LongestTap)
             Tap();
     }
 
@@ -105,7 +105,7 @@ public sealed class RotaLady : SBehaviour, IDrag, IPointerClick, IColliderPress
         if (!isAction || Model is not { } model)
             return;
 
-        ani = model.GetInChildren<LadyAnimation>(inactive: false);
-        ani?.PlayLadyAnimation($"100010{Rng.Shared.Int(1, Poses + 1)}");
+        mAni = model.GetInChildren<LadyAnimation>(inactive: false);
+        mAni?.PlayLadyAnimation($"100010{Rng.Shared.Int(1, Poses + 1)}");
     }
 }

@@ -15,9 +15,9 @@ public sealed partial class CircleLoop : SBehaviour
     readonly List<CircleLoopItemBase> Items = [];
     CircleLoopItemBase? Select, OldSelect;
     SceneObject? mCircle;
-    bool isInit, _isDragging, _isNeedCallOnComplete, _isStopAtNextFrame;
+    bool mIsInit, mIsDragging, mIsNeedCallOnComplete, mIsStopAtNextFrame;
     Vector2 OriPos;
-    float mFirstEuler, CircleEuler, DragBeginEuler, targetEuler, CurAccelerationRate;
+    float mFirstEuler, CircleEuler, DragBeginEuler, mTargetEuler, CurAccelerationRate;
 
     // How it runs on when the finger lets go.
     [TemplateField] internal float AccelerationRate { get; set; } = 0.1f;
@@ -72,7 +72,7 @@ public sealed partial class CircleLoop : SBehaviour
         var size = Owner.LocalScale;
         Owner.LocalScale = Vector3.Zero;
         mCircle = circle.OrNull() ?? Owner;
-        mFirstEuler = CircleEuler = targetEuler = mCircle.LocalEuler.Z;
+        mFirstEuler = CircleEuler = mTargetEuler = mCircle.LocalEuler.Z;
         if (Items.Count == 0 && ItemBase.OrNull() is { } template)
         {
             for (var i = 0; i < ItemNum; i++)
@@ -86,7 +86,7 @@ public sealed partial class CircleLoop : SBehaviour
         Select = OldSelect = Items[0];
         OnChangeSelect.Tell(Select.Owner);
         BindDrag();
-        isInit = true;
+        mIsInit = true;
         FixSelectIndex();
         OnTweenCompelete.Tell(Select.Owner);
     }
@@ -113,9 +113,9 @@ public sealed partial class CircleLoop : SBehaviour
         var way = index - GetIndex();
         if (Math.Abs(way) > SelectNum / 2)
             way -= Math.Sign(way) * SelectNum;
-        targetEuler = Snap(CircleEuler + SingleAngle * way);
+        mTargetEuler = Snap(CircleEuler + SingleAngle * way);
         CurAccelerationRate = AccelerationRate * 5;
-        (_isNeedCallOnComplete, _isStopAtNextFrame) = (true, false);     // a quick tap presses and clicks in one frame
+        (mIsNeedCallOnComplete, mIsStopAtNextFrame) = (true, false);     // a quick tap presses and clicks in one frame
     }
 
     void MakeItem(SceneObject template, int number)
@@ -133,7 +133,7 @@ public sealed partial class CircleLoop : SBehaviour
 
     void BindDrag()
     {
-        if (isInit || !drag.IsAlive())
+        if (mIsInit || !drag.IsAlive())
             return;
 
         var area = UtilGameObject.AddComponetIfNone<BrenkEventTrigger>(drag);
@@ -145,36 +145,36 @@ public sealed partial class CircleLoop : SBehaviour
 
     internal void OnBeginDrag(PointerEvent e)
     {
-        (_isDragging, _isStopAtNextFrame) = (true, false);
+        (mIsDragging, mIsStopAtNextFrame) = (true, false);
         (OriPos, DragBeginEuler) = (e.Position, CircleEuler);
     }
 
     internal void OnDrag(PointerEvent e)
     {
-        if (_isDragging)
-            targetEuler = DragBeginEuler + Along(e.Position - OriPos) / PixelsPerStep * DegreesPerStep;
+        if (mIsDragging)
+            mTargetEuler = DragBeginEuler + Along(e.Position - OriPos) / PixelsPerStep * DegreesPerStep;
     }
 
     internal void OnEndDrag(PointerEvent e)
     {
-        if (!_isDragging)
+        if (!mIsDragging)
             return;
 
-        _isDragging = false;
-        _isNeedCallOnComplete = true;
-        targetEuler = Snap(CircleEuler + Along(e.Delta) * DragDeltaAngleRate);
-        CurAccelerationRate = AccelerationRate * (DragDeltaRate / MathF.Max(1, MathF.Abs(targetEuler - CircleEuler)));
+        mIsDragging = false;
+        mIsNeedCallOnComplete = true;
+        mTargetEuler = Snap(CircleEuler + Along(e.Delta) * DragDeltaAngleRate);
+        CurAccelerationRate = AccelerationRate * (DragDeltaRate / MathF.Max(1, MathF.Abs(mTargetEuler - CircleEuler)));
     }
 
     // What of the finger's way turns it.
     float Along(Vector2 way) => way.Y * DragY - way.X * DragX;
 
     /// <summary>A finger stops the wheel.</summary>
-    internal void OnPress(PointerEvent e) => _isStopAtNextFrame = true;
+    internal void OnPress(PointerEvent e) => mIsStopAtNextFrame = true;
 
     internal void OnClick(CircleLoopItemBase item)
     {
-        if (!_isDragging && isInit)
+        if (!mIsDragging && mIsInit)
             MoveToIndex(item.SelectIndex);
     }
 
@@ -182,23 +182,23 @@ public sealed partial class CircleLoop : SBehaviour
 
     protected override void Update(float seconds)
     {
-        if (!isInit)
+        if (!mIsInit)
             return;
 
-        if (_isStopAtNextFrame)
+        if (mIsStopAtNextFrame)
         {
-            _isStopAtNextFrame = false;
-            targetEuler = Snap(CircleEuler);
+            mIsStopAtNextFrame = false;
+            mTargetEuler = Snap(CircleEuler);
         }
 
-        if (targetEuler != CircleEuler)
+        if (mTargetEuler != CircleEuler)
         {
             CurAccelerationRate *= CurAccelerationRate + 1;
-            Turn(_isDragging ? targetEuler : Numbers.Lerp(CircleEuler, targetEuler, CurAccelerationRate + LerpRate));
+            Turn(mIsDragging ? mTargetEuler : Numbers.Lerp(CircleEuler, mTargetEuler, CurAccelerationRate + LerpRate));
         }
-        else if (_isNeedCallOnComplete && !_isDragging)
+        else if (mIsNeedCallOnComplete && !mIsDragging)
         {
-            _isNeedCallOnComplete = false;
+            mIsNeedCallOnComplete = false;
             FixSelectIndex();
             OnTweenCompelete.Tell(Select!.Owner);
         }
@@ -210,11 +210,11 @@ public sealed partial class CircleLoop : SBehaviour
     // Nobody will tell where the finger has gone.
     void Settle()
     {
-        if (!isInit || !_isDragging)
+        if (!mIsInit || !mIsDragging)
             return;
 
-        (_isDragging, _isNeedCallOnComplete) = (false, true);
-        Turn(targetEuler = Snap(CircleEuler));
+        (mIsDragging, mIsNeedCallOnComplete) = (false, true);
+        Turn(mTargetEuler = Snap(CircleEuler));
     }
 
     void Turn(float euler)

@@ -7,7 +7,7 @@ public sealed class DragScrollViewItem : Behaviour
     static readonly Vector2 Nowhere = new(-999);
 
     ScrollRectDragEvent? mDrags;
-    LuaFunction? beginDragCallBack, dragCallBack, dragEndCallBack;
+    LuaFunction? mBeginDragCallBack, mDragCallBack, mDragEndCallBack;
 
     public bool IsDragging { get; private set; }
 
@@ -15,7 +15,7 @@ public sealed class DragScrollViewItem : Behaviour
     public void SetCallBack(LuaFunction? beginDragCallBack, LuaFunction? dragCallBack, LuaFunction? dragEnd)
     {
         ReleaseFunctions();
-        (this.beginDragCallBack, this.dragCallBack, dragEndCallBack) = (beginDragCallBack, dragCallBack, dragEnd);
+        (this.mBeginDragCallBack, this.mDragCallBack, mDragEndCallBack) = (beginDragCallBack, dragCallBack, dragEnd);
     }
 
     protected override void OnCreate()
@@ -42,7 +42,7 @@ public sealed class DragScrollViewItem : Behaviour
             return;
 
         IsDragging = true;
-        beginDragCallBack.Tell();
+        mBeginDragCallBack.Tell();
     }
 
     void OnDrag(PointerEvent e)
@@ -51,7 +51,7 @@ public sealed class DragScrollViewItem : Behaviour
             return;
 
         Owner.Position = Owner.Position with { Y = MathF.Max(ToWorld(e.Position).Y, Owner.Parent!.Position.Y) };
-        dragCallBack.Tell(e.Position);
+        mDragCallBack.Tell(e.Position);
     }
 
     void OnEndDrag(PointerEvent e) => End(e.Position);
@@ -63,7 +63,7 @@ public sealed class DragScrollViewItem : Behaviour
 
         IsDragging = false;
         Owner.LocalPosition = Vector3.Zero;
-        dragEndCallBack.Tell(place);
+        mDragEndCallBack.Tell(place);
     }
 
     static Vector3 ToWorld(Vector2 screen) => UICamera.Instance.FromScreenPoint(new Vector3(screen, 0));
@@ -92,8 +92,8 @@ public sealed class DragScrollViewItem : Behaviour
 
     void ReleaseFunctions()
     {
-        beginDragCallBack?.Dispose();
-        dragCallBack?.Dispose();
-        dragEndCallBack?.Dispose();
+        mBeginDragCallBack?.Dispose();
+        mDragCallBack?.Dispose();
+        mDragEndCallBack?.Dispose();
     }
 }

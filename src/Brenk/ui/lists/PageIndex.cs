@@ -3,46 +3,46 @@ namespace Brenk;
 /// <summary>A row of dots, one a page. The first child is the model of them all.</summary>
 public sealed class PageIndex : Behaviour
 {
-    SceneObject? template;
-    int _count;
-    int curPage = -1;
+    SceneObject? mTemplate;
+    int mCount;
+    int mCurPage = -1;
 
     public int Count
     {
         set
         {
-            if (_count == value)
+            if (mCount == value)
                 return;
 
-            _count = value;
+            mCount = value;
             ShowDots();
         }
     }
 
     public void OnPage(int page)
     {
-        curPage = page;
-        if (template != null && page >= 0 && page < Math.Min(_count, Owner.Children.Count))
+        mCurPage = page;
+        if (mTemplate != null && page >= 0 && page < Math.Min(mCount, Owner.Children.Count))
             ToggleOf(Owner.Children[page]).IsOn = true;
     }
 
     protected override void OnCreate()
     {
-        template = Owner.Children[0];
+        mTemplate = Owner.Children[0];
         ShowDots();
     }
 
     void ShowDots()
     {
-        if (template != null)
-            ViewTool.ReloadChild(Owner, template, _count, (dot, _) => Light(dot), (dot, _) => ToggleOf(dot));
+        if (mTemplate != null)
+            ViewTool.ReloadChild(Owner, mTemplate, mCount, (dot, _) => Light(dot), (dot, _) => ToggleOf(dot));
     }
 
     // A new dot is a copy of the first: if that is lit, the copy has put it out.
     void Light(SceneObject dot)
     {
         ToggleOf(dot).IsOn = false;
-        OnPage(curPage);
+        OnPage(mCurPage);
     }
 
     Toggle ToggleOf(SceneObject dot)

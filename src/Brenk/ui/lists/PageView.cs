@@ -10,27 +10,27 @@ public sealed class PageView : Behaviour
     const string PageTemplate = "UI/Common/prefab_common_empty.tmpl";
     const int None = -1;
 
-    readonly Dictionary<SceneObject, int> indexDic = [];
+    readonly Dictionary<SceneObject, int> mIndexDic = [];
     readonly List<LuaFunction> mFunctions = [];
     readonly List<Resource> mResources = [];
-    PageViewConfig pageViewConfig = null!;
-    WrapContent? wrap;
-    ScrollRectEx? scrollRect;
-    SceneObject? childModel;
-    LuaFunction? onCreateSubItem, onFillSubItem;
+    PageViewConfig mPageViewConfig = null!;
+    WrapContent? mWrap;
+    ScrollRectEx? mScrollRect;
+    SceneObject? mChildModel;
+    LuaFunction? mOnCreateSubItem, mOnFillSubItem;
     WrapContent.OnCenterItem? mOnCenter;
-    int count, mRequest, moveToIndex = None, lastIndex = None;
+    int mCount, mRequest, mMoveToIndex = None, mLastIndex = None;
     bool mHasPages;
 
     /// <summary>How many items there are on all pages.</summary>
     internal int Count
     {
-        get => count;
+        get => mCount;
         set => SetCellCount(value, true);
     }
 
-    int EachPageCount => Math.Max(1, pageViewConfig.EachPageCount);
-    int Axis => scrollRect!.horizontal ? 0 : 1;
+    int EachPageCount => Math.Max(1, mPageViewConfig.EachPageCount);
+    int Axis => mScrollRect!.horizontal ? 0 : 1;
 
     /// <summary>The functions get each new item with its place on the page, then the item and its number. The view owns them.</summary>
     internal void Set(string path, LuaFunction? onCreateItem, LuaFunction? onFillItem)
@@ -47,16 +47,16 @@ public sealed class PageView : Behaviour
 
     void Set(SceneObject template, LuaFunction? onCreateItem, LuaFunction? onFillItem)
     {
-        (childModel, onCreateSubItem, onFillSubItem) = (template, onCreateItem, onFillItem);
+        (mChildModel, mOnCreateSubItem, mOnFillSubItem) = (template, onCreateItem, onFillItem);
         mFunctions.RemoveAll(IsOld);
-        if (wrap != null)
+        if (mWrap != null)
             ShowPages();
     }
 
     // Lets go of those that came with earlier templates.
     bool IsOld(LuaFunction function)
     {
-        var isOld = function != onCreateSubItem && function != onFillSubItem;
+        var isOld = function != mOnCreateSubItem && function != mOnFillSubItem;
         if (isOld)
             function.Dispose();
         return isOld;
@@ -85,10 +85,10 @@ public sealed class PageView : Behaviour
 
     internal void SetCellCount(int cellCount, bool isRePosition)
     {
-        count = Math.Max(0, cellCount);
+        mCount = Math.Max(0, cellCount);
         if (isRePosition)
-            moveToIndex = 0;
-        if (wrap != null)
+            mMoveToIndex = 0;
+        if (mWrap != null)
             ShowCount(isRePosition);
     }
 
@@ -96,22 +96,22 @@ public sealed class PageView : Behaviour
     internal void MoveToIndex(int index)
     {
         if (!mHasPages)
-            moveToIndex = index;
+            mMoveToIndex = index;
         else
-            wrap!.MoveToIndex(index / EachPageCount);
+            mWrap!.MoveToIndex(index / EachPageCount);
     }
 
     /// <summary>Glides there.</summary>
     internal void ScollTo(int index)
     {
         if (!mHasPages)
-            moveToIndex = index;
+            mMoveToIndex = index;
         else
-            wrap!.ScrollToIndex(index / EachPageCount, -1);
+            mWrap!.ScrollToIndex(index / EachPageCount, -1);
     }
 
     /// <summary>The page in the middle, -1 when there is none.</summary>
-    internal int GetIndex() => wrap?.CurIndex() ?? None;
+    internal int GetIndex() => mWrap?.CurIndex() ?? None;
 
     /// <summary>Tells whenever another page comes into the middle.</summary>
     internal void AddCenterListener(WrapContent.OnCenterItem onCenter) => mOnCenter += onCenter;
@@ -128,59 +128,59 @@ public sealed class PageView : Behaviour
 
     protected override void OnCreate()
     {
-        scrollRect = Owner.GetInParents<ScrollRectEx>();
-        if (scrollRect == null)
+        mScrollRect = Owner.GetInParents<ScrollRectEx>();
+        if (mScrollRect == null)
         {
             Logger.LogError($"{Owner.FullPath}: a page view lies in a scroll view.");
             return;
         }
 
-        pageViewConfig = UtilGameObject.AddComponetIfNone<PageViewConfig>(Owner);
-        scrollRect.movementType = MovementType.Center;
-        wrap = UtilGameObject.AddComponetIfNone<WrapContent>(Owner);
-        (wrap.config.Spacing, wrap.config.maxPerLine) = (pageViewConfig.Spacing, 1);
-        if (pageViewConfig.IsFullSize)
-            wrap.SetCellSize(ViewSize);
-        wrap.AddCenterListener(OnCenterIndex);
+        mPageViewConfig = UtilGameObject.AddComponetIfNone<PageViewConfig>(Owner);
+        mScrollRect.movementType = MovementType.Center;
+        mWrap = UtilGameObject.AddComponetIfNone<WrapContent>(Owner);
+        (mWrap.config.Spacing, mWrap.config.maxPerLine) = (mPageViewConfig.Spacing, 1);
+        if (mPageViewConfig.IsFullSize)
+            mWrap.SetCellSize(ViewSize);
+        mWrap.AddCenterListener(OnCenterIndex);
 
-        var drags = UtilGameObject.AddComponetIfNone<ScrollRectDragEvent>(scrollRect.Owner);
+        var drags = UtilGameObject.AddComponetIfNone<ScrollRectDragEvent>(mScrollRect.Owner);
         drags.onBeginDrag.Add(OnBeginDrag);
         drags.onEndDrag.Add(OnEndDrag);
         drags.onWheel.Add(OnWheel);
-        if (childModel != null)
+        if (mChildModel != null)
             ShowPages();
     }
 
-    Vector2 ViewSize => new(scrollRect!.Owner.Rect!.Width, scrollRect.Owner.Rect.Height);
+    Vector2 ViewSize => new(mScrollRect!.Owner.Rect!.Width, mScrollRect.Owner.Rect.Height);
 
     // The pages are made anew: those that are there hold items of another template.
     void ShowPages()
     {
-        if (pageViewConfig.CellSize == Vector2.Zero)
+        if (mPageViewConfig.CellSize == Vector2.Zero)
         {
-            pageViewConfig.CellSize = new Vector2(childModel!.Rect!.Width, childModel.Rect.Height);
-            if (!pageViewConfig.IsFullSize)
-                wrap!.SetCellSize(pageViewConfig.CellSize);
+            mPageViewConfig.CellSize = new Vector2(mChildModel!.Rect!.Width, mChildModel.Rect.Height);
+            if (!mPageViewConfig.IsFullSize)
+                mWrap!.SetCellSize(mPageViewConfig.CellSize);
         }
 
-        indexDic.Clear();
+        mIndexDic.Clear();
         Load(PageTemplate, page =>
         {
-            wrap!.Set(page, OnCreatePage, OnFillPage);
+            mWrap!.Set(page, OnCreatePage, OnFillPage);
             mHasPages = true;
             ShowCount(false);
-            if (moveToIndex > 0)
-                MoveToIndex(moveToIndex);
-            moveToIndex = None;
+            if (mMoveToIndex > 0)
+                MoveToIndex(mMoveToIndex);
+            mMoveToIndex = None;
         });
     }
 
     void ShowCount(bool isRePosition)
     {
-        var pages = (count + EachPageCount - 1) / EachPageCount;
-        pageViewConfig.pageIndex.OrNull()?.Count = pages;
-        if (childModel != null)
-            wrap!.SetCellCount(pages, true, isRePosition);
+        var pages = (mCount + EachPageCount - 1) / EachPageCount;
+        mPageViewConfig.pageIndex.OrNull()?.Count = pages;
+        if (mChildModel != null)
+            mWrap!.SetCellCount(pages, true, isRePosition);
     }
 
     void OnCreatePage(SceneObject page)
@@ -188,61 +188,61 @@ public sealed class PageView : Behaviour
         Arrange(page.Add<GridGroup>());
         ReloadChildCompoent.Get(
             page,
-            (item, place) => onCreateSubItem.Tell(item, place),
-            (item, place) => onFillSubItem.Tell(item, place + EachPageCount * indexDic[page]),
-            "", childModel, null);
+            (item, place) => mOnCreateSubItem.Tell(item, place),
+            (item, place) => mOnFillSubItem.Tell(item, place + EachPageCount * mIndexDic[page]),
+            "", mChildModel, null);
     }
 
     void OnFillPage(SceneObject page, int index)
     {
-        indexDic[page] = index;
-        AllReloadChildComponent.GetComponent(page)!.SetCount(Math.Clamp(count - EachPageCount * index, 0, EachPageCount));
+        mIndexDic[page] = index;
+        AllReloadChildComponent.GetComponent(page)!.SetCount(Math.Clamp(mCount - EachPageCount * index, 0, EachPageCount));
     }
 
     void Arrange(GridGroup grid)
     {
-        var isAcross = scrollRect!.horizontal;
+        var isAcross = mScrollRect!.horizontal;
         grid.Align = Align.MiddleCenter;
         (grid.Limit, grid.ColumnsFirst) = (isAcross ? GridLimit.Rows : GridLimit.Columns, isAcross);
-        (grid.Count, grid.CellSize, grid.Spacing) = (pageViewConfig.maxPerLine, pageViewConfig.CellSize, pageViewConfig.Spacing);
+        (grid.Count, grid.CellSize, grid.Spacing) = (mPageViewConfig.maxPerLine, mPageViewConfig.CellSize, mPageViewConfig.Spacing);
     }
 
     void OnCenterIndex(SceneObject page, int index)
     {
-        pageViewConfig.pageIndex.OrNull()?.OnPage(index);
+        mPageViewConfig.pageIndex.OrNull()?.OnPage(index);
         mOnCenter?.Invoke(page, index);
     }
 
-    void OnBeginDrag(PointerEvent e) => lastIndex = GetIndex();
+    void OnBeginDrag(PointerEvent e) => mLastIndex = GetIndex();
 
     // A short pull is enough for the next page, if it was long or quick enough.
     void OnEndDrag(PointerEvent e)
     {
         var page = GetIndex();
-        if (page == lastIndex)
-            page += pageViewConfig.MoveType == PageViewConfig.eMoveType.Distance
-                ? Step(FromMiddle, pageViewConfig.MoveDistance)
-                : Step(scrollRect!.velocity[Axis], pageViewConfig.move2NextSpeed);
-        wrap!.ScrollToIndex(page, -1);
+        if (page == mLastIndex)
+            page += mPageViewConfig.MoveType == PageViewConfig.eMoveType.Distance
+                ? Step(FromMiddle, mPageViewConfig.MoveDistance)
+                : Step(mScrollRect!.velocity[Axis], mPageViewConfig.move2NextSpeed);
+        mWrap!.ScrollToIndex(page, -1);
     }
 
     // Pulled to the right or down, the earlier pages come.
-    int Step(float pull, float least) => MathF.Abs(pull) <= least ? 0 : pull > 0 == scrollRect!.horizontal ? -1 : 1;
+    int Step(float pull, float least) => MathF.Abs(pull) <= least ? 0 : pull > 0 == mScrollRect!.horizontal ? -1 : 1;
 
-    float FromMiddle => Owner.Rect!.AnchoredPosition[Axis] + (wrap!.CurCenterChild?.Rect!.AnchoredPosition[Axis] ?? 0);
+    float FromMiddle => Owner.Rect!.AnchoredPosition[Axis] + (mWrap!.CurCenterChild?.Rect!.AnchoredPosition[Axis] ?? 0);
 
-    void OnWheel(PointerEvent e) => wrap!.ScrollToIndex(GetIndex() + (e.Scroll > 0 ? -1 : 1), -1);
+    void OnWheel(PointerEvent e) => mWrap!.ScrollToIndex(GetIndex() + (e.Scroll > 0 ? -1 : 1), -1);
 
     // With the window the pages have changed their size, too.
     protected override void OnRectChanged()
     {
-        if (wrap == null || !pageViewConfig.IsFullSize || wrap.config.CellSize == ViewSize)
+        if (mWrap == null || !mPageViewConfig.IsFullSize || mWrap.config.CellSize == ViewSize)
             return;
 
         var page = GetIndex();
-        wrap.SetCellSize(ViewSize.X, ViewSize.Y);
+        mWrap.SetCellSize(ViewSize.X, ViewSize.Y);
         if (page > 0)
-            wrap.MoveToIndex(page);
+            mWrap.MoveToIndex(page);
     }
 
     // Also when it was never switched on.
@@ -254,7 +254,7 @@ public sealed class PageView : Behaviour
 
     protected override void OnDestroy()
     {
-        if (scrollRect.OrNull()?.Owner.Get<ScrollRectDragEvent>() is not { } drags)
+        if (mScrollRect.OrNull()?.Owner.Get<ScrollRectDragEvent>() is not { } drags)
             return;
 
         drags.onBeginDrag.Remove(OnBeginDrag);

@@ -12,9 +12,9 @@ public abstract class PlenkoScrollRect : ScrollView
     readonly List<UIRect> mCells = [];
     LuaFunction? mOnInit, mOnFill;
     Resource? mTemplate;
-    string prefabName = "";
+    string mPrefabName = "";
     Vector2 mItemSize = new(100);
-    int mCount, itemTypeStart, itemTypeEnd;
+    int mCount, mItemTypeStart, mItemTypeEnd;
     float mFrom, mTo;                   // where the cells begin and where the next one would, from the edge of the content
 
     protected PlenkoScrollRect(int axis) => (Axis, horizontal, vertical) = (axis, axis == 0, axis == 1);
@@ -29,8 +29,8 @@ public abstract class PlenkoScrollRect : ScrollView
     int Axis { get; }
 
     int Direction => Axis == 0 ? 1 : -1;
-    bool HasNext => mCount < 0 || itemTypeEnd < mCount;
-    bool HasPrevious => mCount < 0 || itemTypeStart > 0;
+    bool HasNext => mCount < 0 || mItemTypeEnd < mCount;
+    bool HasPrevious => mCount < 0 || mItemTypeStart > 0;
     float Spacing => (Config?.Spacing ?? Vector2.Zero)[Axis];
     WrapPrefabSize? Config => field ??= Owner.Get<WrapPrefabSize>();
 
@@ -40,17 +40,17 @@ public abstract class PlenkoScrollRect : ScrollView
     public void Set(string prefabPath, LuaFunction? onInit, LuaFunction? onFill, Component? comp)
     {
         ReturnCells(0);
-        mCount = itemTypeStart = itemTypeEnd = 0;
+        mCount = mItemTypeStart = mItemTypeEnd = 0;
         ClearLuafunction();
         (mOnInit, mOnFill) = (onInit, onFill);
         content = comp as UIRect;
-        if (prefabPath == prefabName)
+        if (prefabPath == mPrefabName)
             return;
 
-        prefabName = prefabPath;
+        mPrefabName = prefabPath;
         GameMgr.Loader.LoadAsyncAsset(prefabPath, (res, _) =>
         {
-            if (!this.IsAlive() || prefabName != prefabPath)
+            if (!this.IsAlive() || mPrefabName != prefabPath)
                 return;
 
             res.Retain();
@@ -66,7 +66,7 @@ public abstract class PlenkoScrollRect : ScrollView
             return;
 
         mCount = totalCount;
-        itemTypeStart = WithinBounds(itemTypeStart);
+        mItemTypeStart = WithinBounds(mItemTypeStart);
         FillAgain();
     }
 
@@ -78,7 +78,7 @@ public abstract class PlenkoScrollRect : ScrollView
 
         StopMovement();
         mCount = totalCount;
-        itemTypeStart = WithinBounds(reverseDirection ? totalCount - startIdx : startIdx);
+        mItemTypeStart = WithinBounds(reverseDirection ? totalCount - startIdx : startIdx);
         FillAgain();
 
         mFrom = 0;
@@ -116,8 +116,8 @@ public abstract class PlenkoScrollRect : ScrollView
     private protected override Box FindContent()
     {
         var row = mItemSize[Axis] + Spacing;
-        var from = mFrom - (mCount < 0 ? Endless : itemTypeStart * row);
-        var to = mTo - Spacing + (mCount < 0 ? Endless : (mCount - itemTypeEnd) * row);
+        var from = mFrom - (mCount < 0 ? Endless : mItemTypeStart * row);
+        var to = mTo - Spacing + (mCount < 0 ? Endless : (mCount - mItemTypeEnd) * row);
         var (start, end) = (Edge + Direction * from, Edge + Direction * to);
 
         var (min, max) = Box.Around(content!, View.Owner);
@@ -146,10 +146,10 @@ public abstract class PlenkoScrollRect : ScrollView
 
     void FillAgain()
     {
-        itemTypeEnd = itemTypeStart;
+        mItemTypeEnd = mItemTypeStart;
         var used = 0;
         for (; used < mCells.Count && HasNext; used++)
-            mOnFill.Tell(mCells[used].Owner, itemTypeEnd++);
+            mOnFill.Tell(mCells[used].Owner, mItemTypeEnd++);
         ReturnCells(used);
         Arrange();
     }
@@ -168,26 +168,26 @@ public abstract class PlenkoScrollRect : ScrollView
         while (mCells.Count > 0 && mFrom + Length(mCells[0]) < near)
         {
             mFrom += Length(mCells[0]) + Spacing;
-            itemTypeStart++;
+            mItemTypeStart++;
             Return(0);
         }
 
         while (mCells.Count > 0 && mTo - Spacing - Length(mCells[^1]) > far)
         {
             mTo -= Length(mCells[^1]) + Spacing;
-            itemTypeEnd--;
+            mItemTypeEnd--;
             Return(mCells.Count - 1);
         }
 
-        while (mTo < far && HasNext && Take(mCells.Count, itemTypeEnd) is { } cell)
+        while (mTo < far && HasNext && Take(mCells.Count, mItemTypeEnd) is { } cell)
         {
-            itemTypeEnd++;
+            mItemTypeEnd++;
             mTo += Length(cell) + Spacing;
         }
 
-        while (mFrom - Spacing > near && HasPrevious && Take(0, itemTypeStart - 1) is { } cell)
+        while (mFrom - Spacing > near && HasPrevious && Take(0, mItemTypeStart - 1) is { } cell)
         {
-            itemTypeStart--;
+            mItemTypeStart--;
             mFrom -= Length(cell) + Spacing;
         }
 
@@ -196,7 +196,7 @@ public abstract class PlenkoScrollRect : ScrollView
 
     UIRect? Take(int place, int row)
     {
-        if (ModelPoolMgr.Instance.LoadSync(prefabName, ResourceRefType.LookScrollRect) is not { } cell)
+        if (ModelPoolMgr.Instance.LoadSync(mPrefabName, ResourceRefType.LookScrollRect) is not { } cell)
             return null;
 
         cell.SetParent(content!.Owner, keepWorld: false);

@@ -3,14 +3,14 @@ namespace Brenk;
 /// <summary>Lets a script give and fill the cells of a <see cref="RecycleScroller"/>. It owns the functions.</summary>
 public sealed class ScrollerControllerLua
 {
-    readonly RecycleScroller _target;
-    LuaFunction? _onInitFunc, _onFillFunc, _onAdjustPosFunc;
-    float _adjustPosMin, _adjustPosMax;
+    readonly RecycleScroller mTarget;
+    LuaFunction? mOnInitFunc, mOnFillFunc, mOnAdjustPosFunc;
+    float mAdjustPosMin, mAdjustPosMax;
 
     /// <summary>The table is that of the view.</summary>
     public ScrollerControllerLua(RecycleScroller target, LuaTable? table, string resPath, LuaFunction? onInit, LuaFunction? onFill)
     {
-        (_target, ResPath, _onInitFunc, _onFillFunc) = (target, resPath, onInit, onFill);
+        (mTarget, ResPath, mOnInitFunc, mOnFillFunc) = (target, resPath, onInit, onFill);
         CellSize = target.CellSize;
         target.Controller = this;
     }
@@ -29,41 +29,41 @@ public sealed class ScrollerControllerLua
     {
         var cell = scroller.GetCell();
         if (cell != null)
-            _onFillFunc.Tell(cell, dataIndex, cellIndex);
+            mOnFillFunc.Tell(cell, dataIndex, cellIndex);
         return cell;
     }
 
     /// <summary>Called once for each cell that is made.</summary>
-    public void OnCellInit(RecycleScroller scroller, SceneObject cellView) => _onInitFunc.Tell(cellView);
+    public void OnCellInit(RecycleScroller scroller, SceneObject cellView) => mOnInitFunc.Tell(cellView);
 
     /// <summary>Shows so many cells, from the start.</summary>
     public void SetData(int count)
     {
         Count = Math.Max(0, count);
-        _target.Reload();
+        mTarget.Reload();
     }
 
-    public void JumpToIndex(int index) => _target.JumpToDataIndex(index);
+    public void JumpToIndex(int index) => mTarget.JumpToDataIndex(index);
 
     /// <summary>Whenever the list has moved, the script hears for each cell how far from the middle it is, from min to max.</summary>
     public void SetAdjustPosCall(LuaFunction? call, float min, float max)
     {
-        if (_onAdjustPosFunc != call)
-            _onAdjustPosFunc?.Dispose();
-        (_onAdjustPosFunc, _adjustPosMin, _adjustPosMax) = (call, min, max);
+        if (mOnAdjustPosFunc != call)
+            mOnAdjustPosFunc?.Dispose();
+        (mOnAdjustPosFunc, mAdjustPosMin, mAdjustPosMax) = (call, min, max);
     }
 
     public void _onScrolled(RecycleScroller scroller, Vector2 val, float scrollPosition)
     {
-        if (_onAdjustPosFunc != null)
-            scroller.ReportCellCentreDistance(_adjustPosMin, _adjustPosMax, _onAdjustPosFunc);
+        if (mOnAdjustPosFunc != null)
+            scroller.ReportCellCentreDistance(mAdjustPosMin, mAdjustPosMax, mOnAdjustPosFunc);
     }
 
     public void Clear()
     {
-        _onInitFunc?.Dispose();
-        _onFillFunc?.Dispose();
-        _onAdjustPosFunc?.Dispose();
-        _onInitFunc = _onFillFunc = _onAdjustPosFunc = null;
+        mOnInitFunc?.Dispose();
+        mOnFillFunc?.Dispose();
+        mOnAdjustPosFunc?.Dispose();
+        mOnInitFunc = mOnFillFunc = mOnAdjustPosFunc = null;
     }
 }

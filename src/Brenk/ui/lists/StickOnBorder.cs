@@ -11,10 +11,10 @@ public sealed class StickOnBorder : Behaviour, IDragBegin, IDrag, IDragEnd, IScr
 
     readonly List<UIRect> ListRectRightSync = [], ListRectLeftSync = [], ListRectMidSync = [];
     readonly List<LuaFunction> EndCallback = [], BeginCallback = [], mAllFun = [];
-    Tween? _tweenMove;
-    float _startPos, LastPos;
+    Tween? mTweenMove;
+    float mStartPos, LastPos;
     eDirection LastDirection;
-    bool _isCanCallBengin = true, mIsMade;
+    bool mIsCanCallBengin = true, mIsMade;
 
     ScrollRectEx Scv => field ??= Owner.Get<ScrollRectEx>() ?? throw new InvalidOperationException($"{Owner.FullPath} has no scroll view.");
     UIRect Content => Scv.content!;
@@ -124,8 +124,8 @@ public sealed class StickOnBorder : Behaviour, IDragBegin, IDrag, IDragEnd, IScr
 
     void Rest()
     {
-        _tweenMove?.Kill();
-        _startPos = LastPos = StopOf(LastDirection);
+        mTweenMove?.Kill();
+        mStartPos = LastPos = StopOf(LastDirection);
         Content.AnchoredPosition = new Vector2(LastPos, 0);
         SyncPos();
     }
@@ -137,7 +137,7 @@ public sealed class StickOnBorder : Behaviour, IDragBegin, IDrag, IDragEnd, IScr
     }
 
     // A script may have forbidden drags in the middle of one.
-    bool IsLeftBetween => _tweenMove is not { IsPlaying: true } && Content.AnchoredPosition.X != LastPos;
+    bool IsLeftBetween => mTweenMove is not { IsPlaying: true } && Content.AnchoredPosition.X != LastPos;
 
     float StopOf(eDirection end) => end == eDirection.Left ? 0 : -Offset;
 
@@ -172,7 +172,7 @@ public sealed class StickOnBorder : Behaviour, IDragBegin, IDrag, IDragEnd, IScr
 
     void TellBegin()
     {
-        if (_isCanCallBengin)
+        if (mIsCanCallBengin)
             Tell(BeginCallback);
     }
 
@@ -181,8 +181,8 @@ public sealed class StickOnBorder : Behaviour, IDragBegin, IDrag, IDragEnd, IScr
         if (!IsCanDrag)
             return;
 
-        _tweenMove?.Kill();
-        _startPos = Content.AnchoredPosition.X;
+        mTweenMove?.Kill();
+        mStartPos = Content.AnchoredPosition.X;
     }
 
     public void OnDrag(PointerEvent e)
@@ -190,10 +190,10 @@ public sealed class StickOnBorder : Behaviour, IDragBegin, IDrag, IDragEnd, IScr
         if (!IsCanDrag)
             return;
 
-        if (_isCanCallBengin && MathF.Abs(Content.AnchoredPosition.X - _startPos) >= 1)
+        if (mIsCanCallBengin && MathF.Abs(Content.AnchoredPosition.X - mStartPos) >= 1)
         {
             TellBegin();
-            _isCanCallBengin = false;
+            mIsCanCallBengin = false;
         }
 
         SyncPos();
@@ -201,7 +201,7 @@ public sealed class StickOnBorder : Behaviour, IDragBegin, IDrag, IDragEnd, IScr
 
     public void OnDragEnd(PointerEvent e)
     {
-        _isCanCallBengin = true;
+        mIsCanCallBengin = true;
         if (IsCanDrag || IsLeftBetween)
             Snap();
     }
@@ -210,7 +210,7 @@ public sealed class StickOnBorder : Behaviour, IDragBegin, IDrag, IDragEnd, IScr
 
     void Snap()
     {
-        var pull = _startPos - Content.AnchoredPosition.X;
+        var pull = mStartPos - Content.AnchoredPosition.X;
         var seconds = MathF.Max(MinDuration, Numbers.Lerp(0, FullDuration, MathF.Abs(pull) / (Offset * 0.5f)));
         if (MathF.Abs(pull) <= LeastPull)
         {
@@ -225,9 +225,9 @@ public sealed class StickOnBorder : Behaviour, IDragBegin, IDrag, IDragEnd, IScr
     void Slide(float target, float seconds)
     {
         LastPos = target;
-        _tweenMove?.Kill();
+        mTweenMove?.Kill();
         Scv.StopMovement();     // it would run on by itself
-        _tweenMove = Tween.AnchoredMove(Content, new Vector2(target, 0), seconds).OnStep(SyncPos).OnDone(TellEnd);
+        mTweenMove = Tween.AnchoredMove(Content, new Vector2(target, 0), seconds).OnStep(SyncPos).OnDone(TellEnd);
     }
 
     void TellEnd() => Tell(EndCallback, (int)LastDirection);
@@ -242,7 +242,7 @@ public sealed class StickOnBorder : Behaviour, IDragBegin, IDrag, IDragEnd, IScr
     // A panel that closes takes the finger away.
     protected override void OnDisable()
     {
-        _isCanCallBengin = true;
+        mIsCanCallBengin = true;
         Rest();
     }
 

@@ -3,19 +3,19 @@ namespace Brenk;
 // The children: made one a frame, moved from one end to the other when they leave the view, and filled.
 public sealed partial class WrapContent
 {
-    readonly List<UIRect> childTrans = [];
-    int _cellCount;
-    bool lastSetCountInUnVisible, isFillUnfinished, IsNeedCreateFinish, mIsCountNew, needRePosition = true;
-    Routine? mCreation, _coroutineOnUpdateAllChild;
+    readonly List<UIRect> mChildTrans = [];
+    int mCellCount;
+    bool mLastSetCountInUnVisible, mIsFillUnfinished, IsNeedCreateFinish, mIsCountNew, mNeedRePosition = true;
+    Routine? mCreation, mCoroutineOnUpdateAllChild;
 
     /// <summary>How many rows there are.</summary>
     public int Count
     {
-        get => _cellCount;
+        get => mCellCount;
         set => SetCellCount(value, false, true);
     }
 
-    int ChildCount => initSuccess ? Math.Min(_cellCount, mLines * _maxPerLine) : 0;
+    int ChildCount => mInitSuccess ? Math.Min(mCellCount, mLines * _maxPerLine) : 0;
 
     bool isCreattingChild => mCreation is { IsOver: false };
 
@@ -23,17 +23,17 @@ public sealed partial class WrapContent
     public void SetCellCount(int cellCount, bool isCallback, bool rePosition)
     {
         cellCount = Math.Max(0, cellCount);
-        mIsCountNew |= cellCount != _cellCount;
-        (_cellCount, needRePosition) = (cellCount, rePosition);
+        mIsCountNew |= cellCount != mCellCount;
+        (mCellCount, mNeedRePosition) = (cellCount, rePosition);
         IsNeedCreateFinish |= isCallback;
-        if (!initSuccess)
+        if (!mInitSuccess)
             return;
 
-        lastSetCountInUnVisible = !Owner.ActiveInHierarchy;
-        if (lastSetCountInUnVisible)
+        mLastSetCountInUnVisible = !Owner.ActiveInHierarchy;
+        if (mLastSetCountInUnVisible)
             return;
 
-        childTrans.RemoveAll(child => !child.IsAlive());        // scripts may have cleared the list by themselves
+        mChildTrans.RemoveAll(child => !child.IsAlive());        // scripts may have cleared the list by themselves
         setSize();
         SetFirstItemPos();
         if (cellCount < 1 || rePosition || IsChildMissing || (mIsCountNew && config.CenterAlignment))
@@ -53,15 +53,15 @@ public sealed partial class WrapContent
     {
         updateAllChild();
         Recycle();
-        if (_coMove is { IsOver: false } && !IsRow(_moveToIndex))
-            ScrollToIndex(_cellCount - 1, -1);
+        if (mCoMove is { IsOver: false } && !IsRow(mMoveToIndex))
+            ScrollToIndex(mCellCount - 1, -1);
     }
 
     /// <summary>Fills every child again.</summary>
     public void UpdateData() => updateAllChild();
 
     // Those that are on their way count as there.
-    bool IsChildMissing => !isCreattingChild && childTrans.Count < ChildCount;
+    bool IsChildMissing => !isCreattingChild && mChildTrans.Count < ChildCount;
 
     void StartCreation(bool report)
     {
@@ -83,16 +83,16 @@ public sealed partial class WrapContent
     IEnumerator<Wait?> CreateChildren(bool report)
     {
         yield return null;
-        while (childTrans.Count < ChildCount)
+        while (mChildTrans.Count < ChildCount)
         {
             yield return null;
-            CreateChild(childTrans.Count);
-            if (IsPauseAfter(childTrans.Count))
+            CreateChild(mChildTrans.Count);
+            if (IsPauseAfter(mChildTrans.Count))
                 yield return Wait.Seconds(config.CoroutineWaitSeconds);
         }
 
         mCreation = null;
-        MoveToIndex(_moveToIndex);
+        MoveToIndex(mMoveToIndex);
         OnChange();
         CallCreateFinish(report);
     }
@@ -101,19 +101,19 @@ public sealed partial class WrapContent
 
     void CreateChild(int number)
     {
-        var (template, name) = (_childModel!, number.ToString());
+        var (template, name) = (mChildModel!, number.ToString());
         var child = GameSettings.WrapContentIsCache
-            ? PoolUIViewItem.Instance.Load(childPath, Owner, template, name, true)
+            ? PoolUIViewItem.Instance.Load(mChildPath, Owner, template, name, true)
             : UtilGameObject.AddPrefabChildTo(Owner, template, name);
         var rect = child.Rect ?? child.Add<UIRect>();
-        childTrans.Add(rect);
+        mChildTrans.Add(rect);
 
         rect.AnchorMin = rect.AnchorMax = new Vector2(0, 1);
         rect.Pivot = new Vector2(0.5f);
         if (template.LocalScale != Vector3.One)
             config.prefabScale = template.LocalScale.X;
         child.LocalScale = new Vector3(config.prefabScale);
-        onCreateItem?.Invoke(child);
+        mOnCreateItem?.Invoke(child);
 
         rect.AnchoredPosition = GetPosByIndex(number);
         updateChild(rect);
@@ -124,7 +124,7 @@ public sealed partial class WrapContent
         var index = GetIndex(child.AnchoredPosition);
         child.Owner.Active = IsRow(index);
         if (child.Owner.Active)
-            onFillItem?.Invoke(child.Owner, index);
+            mOnFillItem?.Invoke(child.Owner, index);
     }
 
     void updateAllChild()
@@ -132,8 +132,8 @@ public sealed partial class WrapContent
         StopFilling();
         if (config.FillChildInCoroutine && Owner.ActiveInHierarchy)
         {
-            isFillUnfinished = true;
-            _coroutineOnUpdateAllChild = MotorFunction.InvokeStart(this, FillChildren());
+            mIsFillUnfinished = true;
+            mCoroutineOnUpdateAllChild = MotorFunction.InvokeStart(this, FillChildren());
             return;
         }
 
@@ -142,43 +142,43 @@ public sealed partial class WrapContent
 
     void FillAtOnce()
     {
-        for (var i = 0; i < childTrans.Count; i++)
-            updateChild(childTrans[i]);
+        for (var i = 0; i < mChildTrans.Count; i++)
+            updateChild(mChildTrans[i]);
     }
 
     IEnumerator<Wait?> FillChildren()
     {
-        if (config.CoroutineWaitSeconds > 0 && needRePosition)
-            childTrans.ForEach(child => child.Owner.Active = false);
+        if (config.CoroutineWaitSeconds > 0 && mNeedRePosition)
+            mChildTrans.ForEach(child => child.Owner.Active = false);
 
-        for (var i = 0; i < childTrans.Count; i++)
+        for (var i = 0; i < mChildTrans.Count; i++)
         {
-            updateChild(childTrans[i]);
+            updateChild(mChildTrans[i]);
             if (IsPauseAfter(i + 1))
                 yield return Wait.Seconds(config.CoroutineWaitSeconds);
         }
 
-        isFillUnfinished = false;
+        mIsFillUnfinished = false;
     }
 
     // True: some children have not had their turn, and may be hidden.
     bool StopFilling()
     {
-        _coroutineOnUpdateAllChild?.Stop();
-        var wasUnfinished = isFillUnfinished;
-        isFillUnfinished = false;
+        mCoroutineOnUpdateAllChild?.Stop();
+        var wasUnfinished = mIsFillUnfinished;
+        mIsFillUnfinished = false;
         return wasUnfinished;
     }
 
     void Resetposition(bool update, bool isForceUpdate)
     {
-        if (_coMove is { IsOver: false })
-            _moveToIndex = None;        // otherwise the list would jump there when it is shown the next time
+        if (mCoMove is { IsOver: false })
+            mMoveToIndex = None;        // otherwise the list would jump there when it is shown the next time
         StopScroll(true);
         var hasMoved = Root != mStartGridRootPos;
         Root = mStartGridRootPos;
-        for (var i = 0; i < childTrans.Count; i++)
-            childTrans[i].AnchoredPosition = GetPosByIndex(i);
+        for (var i = 0; i < mChildTrans.Count; i++)
+            mChildTrans[i].AnchoredPosition = GetPosByIndex(i);
         if (!update)
             return;
 
@@ -190,10 +190,10 @@ public sealed partial class WrapContent
     // The content has moved: children that have left the view take the places that come into it.
     void OnChange()
     {
-        if (!initSuccess)
+        if (!mInitSuccess)
             return;
 
-        if (scrollSize != new Vector2(scroll!.View.Width, scroll.View.Height))
+        if (mScrollSize != new Vector2(mScroll!.View.Width, mScroll.View.Height))
         {
             FitAgain();
             return;
@@ -205,27 +205,27 @@ public sealed partial class WrapContent
 
     void Recycle()
     {
-        for (var i = 0; i < childTrans.Count; i++)
-            Recycle(childTrans[i]);
+        for (var i = 0; i < mChildTrans.Count; i++)
+            Recycle(mChildTrans[i]);
     }
 
     // Places count along the list here: to the right or down.
     void Recycle(UIRect child)
     {
         var (place, span, root) = (Forward(child.AnchoredPosition), mAllPageHeightOrWidth, Forward(Root));
-        if (place + root < -extents)
+        if (place + root < -mExtents)
         {
             // After a jump it may be many spans behind, and the last of them may have no row for it.
-            var (next, last) = (place + span, Along(sizeDelta) - Pitch * 0.5f);
-            while (next + root < -extents && next + span <= last)
+            var (next, last) = (place + span, Along(mSizeDelta) - Pitch * 0.5f);
+            while (next + root < -mExtents && next + span <= last)
                 next += span;
             while (next > place && (next > last || !TryPut(child, next)))
                 next -= span;
         }
-        else if (place + root > extents)
+        else if (place + root > mExtents)
         {
             var (next, first) = (place - span, Forward(mFirstItemPos));
-            while (next + root > extents && next - span >= first)
+            while (next + root > mExtents && next - span >= first)
                 next -= span;
 
             // A list that has become shorter may end before that place, too.
@@ -244,7 +244,7 @@ public sealed partial class WrapContent
 
         child.AnchoredPosition = position;
         child.Owner.Active = true;
-        onFillItem?.Invoke(child.Owner, index);
+        mOnFillItem?.Invoke(child.Owner, index);
         return true;
     }
 

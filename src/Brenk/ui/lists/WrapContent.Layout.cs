@@ -9,8 +9,8 @@ public sealed partial class WrapContent
 
     bool mHorizontal;
     int mLines;
-    float extents, mAllPageHeightOrWidth;
-    Vector2 scrollSize, sizeDelta, mFirstItemPos, mStartGridRootPos;
+    float mExtents, mAllPageHeightOrWidth;
+    Vector2 mScrollSize, mSizeDelta, mFirstItemPos, mStartGridRootPos;
 
     /// <summary>From one child to the next.</summary>
     public int _cellWidth { get; set; }
@@ -33,7 +33,7 @@ public sealed partial class WrapContent
     public void SetCellSize(float width, float height)
     {
         config.CellSize = new Vector2(width, height);
-        if (!initSuccess || width < Smallest || height < Smallest)
+        if (!mInitSuccess || width < Smallest || height < Smallest)
             return;
 
         (_cellWidth, _cellHeight) = ((int)width, (int)height);
@@ -48,35 +48,35 @@ public sealed partial class WrapContent
     /// <summary>Where all rows lie in the view: the box around the first and the last one.</summary>
     internal Box? Items(Vector2 size)
     {
-        if (!initSuccess || _cellCount < 1)
+        if (!mInitSuccess || mCellCount < 1)
             return null;
 
-        var area = scroll!.View.Area;
+        var area = mScroll!.View.Area;
         var middle = (area.Min + area.Max) / 2 + Root;
-        var (first, last) = (middle + GetPosByIndex(0), middle + GetPosByIndex(_cellCount - 1));
+        var (first, last) = (middle + GetPosByIndex(0), middle + GetPosByIndex(mCellCount - 1));
         return new Box(Vector2.Min(first, last) - size / 2, Vector2.Max(first, last) + size / 2);
     }
 
     // From now on there is a template; children of an earlier one go.
     void DoInit()
     {
-        if (_childModel == null || scroll == null)
+        if (mChildModel == null || mScroll == null)
             return;
 
         StopRoutines();
         UtilGameObject.ClearChildren(Owner);
-        childTrans.Clear();
-        initSuccess = false;
-        if (!FindPitch(_childModel.Rect))
+        mChildTrans.Clear();
+        mInitSuccess = false;
+        if (!FindPitch(mChildModel.Rect))
             return;
 
-        mHorizontal = scroll.horizontal;
+        mHorizontal = mScroll.horizontal;
         mLines = 0;
         Fit();
-        initSuccess = true;
+        mInitSuccess = true;
         SetFirstItemPos();
-        SetCellCount(_cellCount, false, true);
-        MoveToIndex(_moveToIndex);
+        SetCellCount(mCellCount, false, true);
+        MoveToIndex(mMoveToIndex);
     }
 
     bool FindPitch(UIRect? template)
@@ -105,22 +105,22 @@ public sealed partial class WrapContent
     // Takes the size of the view.
     void Fit()
     {
-        var (view, rect) = (scroll!.View, Owner.Rect!);
-        scrollSize = sizeDelta = new Vector2(view.Width, view.Height);
+        var (view, rect) = (mScroll!.View, Owner.Rect!);
+        mScrollSize = mSizeDelta = new Vector2(view.Width, view.Height);
         rect.AnchorMin = rect.AnchorMax = new Vector2(0.5f);
         rect.Pivot = new Vector2(0, 1);
-        rect.SizeDelta = sizeDelta;
-        Root = mStartGridRootPos = new Vector2(-scrollSize.X, scrollSize.Y) / 2;
+        rect.SizeDelta = mSizeDelta;
+        Root = mStartGridRootPos = new Vector2(-mScrollSize.X, mScrollSize.Y) / 2;
         CountLines();
     }
 
     // There are never fewer than before, because the children stay.
     void CountLines()
     {
-        var seen = (int)MathF.Ceiling((mHorizontal ? scrollSize.X : scrollSize.Y) / Pitch) + 1;
+        var seen = (int)MathF.Ceiling((mHorizontal ? mScrollSize.X : mScrollSize.Y) / Pitch) + 1;
         mLines = config.ForceChildCount != -1 ? config.ForceChildCount : Math.Max(mLines, seen);
         mAllPageHeightOrWidth = Pitch * mLines;
-        extents = mAllPageHeightOrWidth * 0.5f;
+        mExtents = mAllPageHeightOrWidth * 0.5f;
     }
 
     // The window or the screen around it has another size.
@@ -128,38 +128,38 @@ public sealed partial class WrapContent
     {
         var (wasAtStart, index) = (Root == mStartGridRootPos, IndexAtTarget());
         Fit();
-        SetCellCount(_cellCount, false, true);
+        SetCellCount(mCellCount, false, true);
         if (!wasAtStart)
             MoveToIndex(index);
     }
 
     void SetFirstItemPos()
     {
-        if (!initSuccess)
+        if (!mInitSuccess)
             return;
 
         var cell = new Vector2(_cellWidth, _cellHeight);
-        var (lines, widest) = (LinesInUse, Math.Min(_cellCount, _maxPerLine));
+        var (lines, widest) = (LinesInUse, Math.Min(mCellCount, _maxPerLine));
         var used = cell * (mHorizontal ? new Vector2(lines, widest) : new Vector2(widest, lines));
         var full = cell * _maxPerLine;
-        var first = config.CenterAlignment && Along(scrollSize) >= lines * Pitch ? (scrollSize + cell - used) / 2
-            : mHorizontal ? new Vector2(cell.X, scrollSize.Y + cell.Y - full.Y) / 2
-            : new Vector2(scrollSize.X + cell.X - full.X, cell.Y) / 2;
+        var first = config.CenterAlignment && Along(mScrollSize) >= lines * Pitch ? (mScrollSize + cell - used) / 2
+            : mHorizontal ? new Vector2(cell.X, mScrollSize.Y + cell.Y - full.Y) / 2
+            : new Vector2(mScrollSize.X + cell.X - full.X, cell.Y) / 2;
         mFirstItemPos = first with { Y = -first.Y };
     }
 
-    int LinesInUse => (_cellCount + _maxPerLine - 1) / _maxPerLine;
+    int LinesInUse => (mCellCount + _maxPerLine - 1) / _maxPerLine;
 
     void setSize()
     {
         float length = Pitch * LinesInUse;
         if (config.CenterAlignment)
-            length = MathF.Max(length, Along(scrollSize));
+            length = MathF.Max(length, Along(mScrollSize));
 
-        var old = sizeDelta;
-        sizeDelta = mHorizontal ? sizeDelta with { X = length } : sizeDelta with { Y = length };
-        Owner.Rect!.SizeDelta = sizeDelta;
-        if (sizeDelta != old)
+        var old = mSizeDelta;
+        mSizeDelta = mHorizontal ? mSizeDelta with { X = length } : mSizeDelta with { Y = length };
+        Owner.Rect!.SizeDelta = mSizeDelta;
+        if (mSizeDelta != old)
             OnPosChange();
     }
 
@@ -181,5 +181,5 @@ public sealed partial class WrapContent
         return mHorizontal ? row + _maxPerLine * column : column + _maxPerLine * row;
     }
 
-    bool IsRow(int index) => index >= 0 && index < _cellCount;
+    bool IsRow(int index) => index >= 0 && index < mCellCount;
 }

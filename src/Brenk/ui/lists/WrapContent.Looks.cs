@@ -5,9 +5,9 @@ public sealed partial class WrapContent
 {
     static readonly Comparison<UIRect> BySize = (a, b) => a.Owner.LocalScale.X.CompareTo(b.Owner.LocalScale.X);
 
-    readonly List<UIRect> _listTsForScale = [];
-    OnCenterItem? onCenterItem;
-    int lastCenterIndex = None;
+    readonly List<UIRect> mListTsForScale = [];
+    OnCenterItem? mOnCenterItem;
+    int mLastCenterIndex = None;
 
     /// <summary>The child nearest the middle.</summary>
     public SceneObject? CurCenterChild => NearestChild()?.Owner;
@@ -16,7 +16,7 @@ public sealed partial class WrapContent
     public int CurIndex() => NearestChild() is { } child && GetIndex(child.AnchoredPosition) is var index && IsRow(index) ? index : None;
 
     /// <summary>Tells whenever another row comes into the middle.</summary>
-    public void AddCenterListener(OnCenterItem onCenter) => onCenterItem += onCenter;
+    public void AddCenterListener(OnCenterItem onCenter) => mOnCenterItem += onCenter;
 
     void OnPosChange()
     {
@@ -30,13 +30,13 @@ public sealed partial class WrapContent
 
     UIRect? NearestChild()
     {
-        if (!initSuccess || _cellCount < 1)
+        if (!mInitSuccess || mCellCount < 1)
             return null;
 
         var (nearest, best) = ((UIRect?)null, float.MaxValue);
-        for (var i = 0; i < childTrans.Count; i++)
+        for (var i = 0; i < mChildTrans.Count; i++)
         {
-            var child = childTrans[i];
+            var child = mChildTrans[i];
             var distance = (Root + child.AnchoredPosition).LengthSquared();
             if (distance < best && child.Owner.LocalScale != Vector3.Zero)
                 (nearest, best) = (child, distance);
@@ -47,20 +47,20 @@ public sealed partial class WrapContent
 
     void ReportCenter()
     {
-        if (onCenterItem == null || NearestChild() is not { } child)
+        if (mOnCenterItem == null || NearestChild() is not { } child)
             return;
 
         var index = GetIndex(child.AnchoredPosition);
-        if (!IsRow(index) || index == lastCenterIndex)
+        if (!IsRow(index) || index == mLastCenterIndex)
             return;
 
-        lastCenterIndex = index;
-        onCenterItem(child.Owner, index);
+        mLastCenterIndex = index;
+        mOnCenterItem(child.Owner, index);
     }
 
     void ShowArrows()
     {
-        var more = Along(sizeDelta) - Along(scrollSize);
+        var more = Along(mSizeDelta) - Along(mScrollSize);
         var passed = Forward(mStartGridRootPos) - Forward(Root);
         if (config.DirectLeft.IsAlive())
             config.DirectLeft.Active = more >= 0 && passed > 1;
@@ -71,11 +71,11 @@ public sealed partial class WrapContent
     // The nearer the middle the larger, and the largest on top.
     void Scale()
     {
-        var (half, min, max) = (Along(scrollSize) / 2, config.minScale, config.maxScale);
-        _listTsForScale.Clear();
-        foreach (var child in childTrans)
+        var (half, min, max) = (Along(mScrollSize) / 2, config.minScale, config.maxScale);
+        mListTsForScale.Clear();
+        foreach (var child in mChildTrans)
         {
-            _listTsForScale.Add(child);
+            mListTsForScale.Add(child);
             if (child.Owner.LocalScale == Vector3.Zero)
                 continue;
 
@@ -84,17 +84,17 @@ public sealed partial class WrapContent
             child.Owner.LocalScale = new Vector3(float.Lerp(min, max, Numbers.Clamp01(share)) * config.prefabScale);
         }
 
-        _listTsForScale.Sort(BySize);
-        Arrange(_listTsForScale);
+        mListTsForScale.Sort(BySize);
+        Arrange(mListTsForScale);
     }
 
     // The first child is drawn last.
     void ReverseSibling()
     {
-        _listTsForScale.Clear();
-        for (var i = childTrans.Count - 1; i >= 0; i--)
-            _listTsForScale.Add(childTrans[i]);
-        Arrange(_listTsForScale);
+        mListTsForScale.Clear();
+        for (var i = mChildTrans.Count - 1; i >= 0; i--)
+            mListTsForScale.Add(mChildTrans[i]);
+        Arrange(mListTsForScale);
     }
 
     // Every change of the order is a change of the tree, so those that stand right are left alone.

@@ -8,28 +8,28 @@ public sealed partial class WrapContent
     const float Arrived = 2;
     const float SlowestShare = 0.05f;
 
-    int _moveToIndex = None;
-    Routine? _coMove;
+    int mMoveToIndex = None;
+    Routine? mCoMove;
 
     public void MoveToIndex(int index)
     {
-        if (index < 0 || index > _cellCount)
+        if (index < 0 || index > mCellCount)
             return;
 
         // It stays on the list until there is something to move.
-        _moveToIndex = index;
-        if (!initSuccess || isCreattingChild || !Owner.ActiveInHierarchy || childTrans.Count == 0)
+        mMoveToIndex = index;
+        if (!mInitSuccess || isCreattingChild || !Owner.ActiveInHierarchy || mChildTrans.Count == 0)
             return;
 
         StopCentering();
         Resetposition(false, false);
         var way = GetNeedMove(index);
-        if (mLines * _maxPerLine - _maxPerLine < _cellCount)
+        if (mLines * _maxPerLine - _maxPerLine < mCellCount)
             ShiftChildren(-Forward(way));
         Root += way;
         updateAllChild();
         OnChange();
-        _moveToIndex = None;
+        mMoveToIndex = None;
     }
 
     /// <summary>The speed is that of the grid's settings.</summary>
@@ -44,14 +44,14 @@ public sealed partial class WrapContent
             return;
         }
 
-        _moveToIndex = index;
-        if (!initSuccess || isCreattingChild)
+        mMoveToIndex = index;
+        if (!mInitSuccess || isCreattingChild)
             return;
 
         var end = Root + GetNeedMove(index);
         StopScroll(true);
         StopCentering();
-        _coMove = MotorFunction.InvokeStart(this, Move(mHorizontal ? end.X : end.Y));
+        mCoMove = MotorFunction.InvokeStart(this, Move(mHorizontal ? end.X : end.Y));
     }
 
     public void ScrollWithSpeed(int index, float speed)
@@ -62,10 +62,10 @@ public sealed partial class WrapContent
 
     public void StopScroll(bool isStopScrollRectEx)
     {
-        _coMove?.Stop();
-        _coMove = null;
+        mCoMove?.Stop();
+        mCoMove = null;
         if (isStopScrollRectEx)
-            scroll?.StopMovement();
+            mScroll?.StopMovement();
     }
 
     IEnumerator<Wait?> Move(float end)
@@ -85,7 +85,7 @@ public sealed partial class WrapContent
             yield return null;
         }
 
-        _moveToIndex = None;
+        mMoveToIndex = None;
         StopScroll(true);
     }
 
@@ -104,8 +104,8 @@ public sealed partial class WrapContent
     {
         var way = Target - GetPosByIndex(index);
         way = mHorizontal ? way with { Y = 0 } : way with { X = 0 };
-        scroll!.UpdateBounds();
-        return way + scroll.CalculateOffset(way);
+        mScroll!.UpdateBounds();
+        return way + mScroll.CalculateOffset(way);
     }
 
     /// <summary>Where a row is brought, as the content sees it: to the middle of the view, or where the first row was at the start.</summary>
@@ -121,10 +121,10 @@ public sealed partial class WrapContent
         if (way <= 0)
             return;
 
-        var rest = Forward(GetPosByIndex(_cellCount - 1)) - Forward(childTrans[^1].AnchoredPosition);
+        var rest = Forward(GetPosByIndex(mCellCount - 1)) - Forward(mChildTrans[^1].AnchoredPosition);
         var shift = MathF.Min(rest, Pitch * (MathF.Ceiling(way / Pitch) - 1));
         var step = mHorizontal ? new Vector2(shift, 0) : new Vector2(0, -shift);
-        foreach (var child in childTrans)
+        foreach (var child in mChildTrans)
             child.AnchoredPosition += step;
     }
 

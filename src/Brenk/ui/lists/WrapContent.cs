@@ -7,15 +7,15 @@ namespace Brenk;
 [Lua]
 public sealed partial class WrapContent : Behaviour
 {
-    readonly List<LuaFunction> luaFuns = [];
-    SceneObject? _childModel;
-    string childPath = "";
-    Resource? _res;
-    OnCreateItem? onCreateItem;
-    OnFillItem? onFillItem;
-    ScrollRectEx? scroll;
-    ScrollRectDragEvent? _dragEvent;
-    bool isStarted, initSuccess;
+    readonly List<LuaFunction> mLuaFuns = [];
+    SceneObject? mChildModel;
+    string mChildPath = "";
+    Resource? mRes;
+    OnCreateItem? mOnCreateItem;
+    OnFillItem? mOnFillItem;
+    ScrollRectEx? mScroll;
+    ScrollRectDragEvent? mDragEvent;
+    bool mIsStarted, mInitSuccess;
     int mRequest;
 
     [Lua] public delegate void OnCreateItem(SceneObject child);
@@ -41,7 +41,7 @@ public sealed partial class WrapContent : Behaviour
     public void Set(SceneObject template, OnCreateItem? onCreateItem, OnFillItem? onFillItem)
     {
         mRequest++;
-        childPath = "";
+        mChildPath = "";
         Use(template, onCreateItem, onFillItem);
     }
 
@@ -61,9 +61,9 @@ public sealed partial class WrapContent : Behaviour
             }
 
             // The children that are there until now belong to the old template.
-            childPath = resPath;
-            var old = _res;
-            _res = res;
+            mChildPath = resPath;
+            var old = mRes;
+            mRes = res;
             res.Retain();
             Use(template, onCreateItem, onFillItem);
             old?.Release();
@@ -74,7 +74,7 @@ public sealed partial class WrapContent : Behaviour
     public void Set(string resPath, LuaFunction? onCreate, LuaFunction? onFill, int maxPerLine)
     {
         _maxPerLine = Math.Max(1, maxPerLine);
-        luaFuns.Own(onCreate, onFill);
+        mLuaFuns.Own(onCreate, onFill);
         Set(resPath, child => onCreate.Tell(child), (child, index) => onFill.Tell(child, index));
     }
 
@@ -82,7 +82,7 @@ public sealed partial class WrapContent : Behaviour
     public void Init(SceneObject template, int cellWidth, int cellHeight, int maxPerLine, LuaFunction? onCreate, LuaFunction? onFill)
     {
         (_cellWidth, _cellHeight, _maxPerLine) = (cellWidth, cellHeight, Math.Max(1, maxPerLine));
-        luaFuns.Own(onCreate, onFill);
+        mLuaFuns.Own(onCreate, onFill);
         Set(template, child => onCreate.Tell(child), (child, index) => onFill.Tell(child, index));
     }
 
@@ -92,46 +92,46 @@ public sealed partial class WrapContent : Behaviour
     /// <summary>Hands the children over to the pool.</summary>
     public void UnLoad()
     {
-        if (childTrans.Count > 0 && childPath != "")
-            PoolUIViewItem.Instance.UnLoad(childPath, childTrans);
+        if (mChildTrans.Count > 0 && mChildPath != "")
+            PoolUIViewItem.Instance.UnLoad(mChildPath, mChildTrans);
     }
 
     protected override void OnCreate()
     {
-        scroll = Owner.GetInParents<ScrollRectEx>();
-        if (scroll == null)
+        mScroll = Owner.GetInParents<ScrollRectEx>();
+        if (mScroll == null)
         {
             Logger.LogError("cant find ScrollRectEx in parent");
             return;
         }
 
         // Without a graphic the fingers would fall through between the children.
-        if (scroll.Owner.Get<Graphic>() == null)
-            scroll.Owner.Add<Empty4Raycast>();
-        _dragEvent = UtilGameObject.AddComponetIfNone<ScrollRectDragEvent>(scroll.Owner);
-        _dragEvent.onBeginDrag.Add(OnBeginDrag);
-        scroll.onValueChanged.Add(OnScrolled);
+        if (mScroll.Owner.Get<Graphic>() == null)
+            mScroll.Owner.Add<Empty4Raycast>();
+        mDragEvent = UtilGameObject.AddComponetIfNone<ScrollRectDragEvent>(mScroll.Owner);
+        mDragEvent.onBeginDrag.Add(OnBeginDrag);
+        mScroll.onValueChanged.Add(OnScrolled);
     }
 
     protected override void Start()
     {
-        isStarted = true;
+        mIsStarted = true;
         DoInit();
     }
 
     protected override void OnEnable()
     {
         // Whatever stopped when it was switched off goes on.
-        if (lastSetCountInUnVisible || isFillUnfinished || childTrans.Count < ChildCount)
-            SetCellCount(_cellCount, false, lastSetCountInUnVisible && needRePosition);
-        if (_moveToIndex != None)
-            MoveToIndex(Math.Min(_moveToIndex, _cellCount));
+        if (mLastSetCountInUnVisible || mIsFillUnfinished || mChildTrans.Count < ChildCount)
+            SetCellCount(mCellCount, false, mLastSetCountInUnVisible && mNeedRePosition);
+        if (mMoveToIndex != None)
+            MoveToIndex(Math.Min(mMoveToIndex, mCellCount));
     }
 
     protected override void OnDestroy()
     {
-        _dragEvent.OrNull()?.onBeginDrag.Remove(OnBeginDrag);
-        scroll.OrNull()?.onValueChanged.Remove(OnScrolled);
+        mDragEvent.OrNull()?.onBeginDrag.Remove(OnBeginDrag);
+        mScroll.OrNull()?.onValueChanged.Remove(OnScrolled);
     }
 
     // Also when it was never switched on.
@@ -141,22 +141,22 @@ public sealed partial class WrapContent : Behaviour
         if (!GameSettings.IsStarter)
             return;
 
-        _res?.Release();
-        _res = null;
-        luaFuns.Release();
+        mRes?.Release();
+        mRes = null;
+        mLuaFuns.Release();
     }
 
     void Use(SceneObject template, OnCreateItem? onCreateItem, OnFillItem? onFillItem)
     {
-        (_childModel, this.onCreateItem, this.onFillItem) = (template, onCreateItem, onFillItem);
-        if (isStarted)
+        (mChildModel, this.mOnCreateItem, this.mOnFillItem) = (template, onCreateItem, onFillItem);
+        if (mIsStarted)
             DoInit();
     }
 
     void OnBeginDrag(PointerEvent e)
     {
         StopScroll(true);
-        _moveToIndex = None;
+        mMoveToIndex = None;
     }
 
     void OnScrolled(Vector2 position) => OnChange();

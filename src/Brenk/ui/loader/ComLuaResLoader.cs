@@ -6,7 +6,7 @@ public sealed class ComLuaResLoader
 {
     const int LoadsByFrame = 4;
 
-    readonly List<Resource> _list = [];
+    readonly List<Resource> mList = [];
 
     /// <summary>What is still loading is not wanted any more.</summary>
     public bool IsDestroyed { get; private set; }
@@ -61,7 +61,7 @@ public sealed class ComLuaResLoader
     void Keep(List<Resource> resources)
     {
         resources.ForEach(resource => resource.Retain());
-        _list.AddRange(resources);
+        mList.AddRange(resources);
     }
 
     /// <summary>Makes one object of each template for the pool, so that they are there when the screen needs them.</summary>
@@ -90,9 +90,9 @@ public sealed class ComLuaResLoader
 
     public void Clear()
     {
-        foreach (var resource in _list)
+        foreach (var resource in mList)
             resource.Release();
-        _list.Clear();
+        mList.Clear();
     }
 
     public void Destroy() => IsDestroyed = true;

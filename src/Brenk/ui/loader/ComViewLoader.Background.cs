@@ -5,36 +5,36 @@ public sealed partial class ComViewLoader
 {
     const float Beyond = 1000;
 
-    SceneObject? _bg;
-    LuaFunction? _luaFuncBg;
+    SceneObject? mBg;
+    LuaFunction? mLuaFuncBg;
 
     public void AddBg()
     {
-        if (_bg != null)
+        if (mBg != null)
             return;
 
-        _bg = new SceneObject("__bg", _owner) { SiblingIndex = 0 };
-        _bg.Add(new UIRect { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, OffsetMin = new Vector2(-Beyond), OffsetMax = new Vector2(Beyond) });
-        _bg.Add<Empty4Raycast>();
+        mBg = new SceneObject("__bg", mOwner) { SiblingIndex = 0 };
+        mBg.Add(new UIRect { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, OffsetMin = new Vector2(-Beyond), OffsetMax = new Vector2(Beyond) });
+        mBg.Add<Empty4Raycast>();
     }
 
-    public void SetBgActive(bool active) => _bg?.Active = active;
+    public void SetBgActive(bool active) => mBg?.Active = active;
 
     /// <summary>In front of the view, or behind it again.</summary>
-    public void SetBgToTop(bool isTop) => _bg?.SiblingIndex = isTop ? int.MaxValue : 0;
+    public void SetBgToTop(bool isTop) => mBg?.SiblingIndex = isTop ? int.MaxValue : 0;
 
     /// <summary>What a tap beside the view does. Every tap counts.</summary>
     public void SetBgCallback(LuaFunction? function)
     {
-        if (_bg == null)
+        if (mBg == null)
         {
             function?.Dispose();
             return;
         }
 
-        if (_bg.Get<ButtonEx>() == null)
-            _bg.Add<ButtonEx>().AddListener(() => _luaFuncBg.Tell());
-        _luaFuncBg?.Dispose();
-        _luaFuncBg = function;
+        if (mBg.Get<ButtonEx>() == null)
+            mBg.Add<ButtonEx>().AddListener(() => mLuaFuncBg.Tell());
+        mLuaFuncBg?.Dispose();
+        mLuaFuncBg = function;
     }
 }

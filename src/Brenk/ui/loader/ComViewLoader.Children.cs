@@ -4,8 +4,8 @@ namespace Brenk;
 public sealed partial class ComViewLoader
 {
     // Parked objects by the path of their template. They keep the tables of their sub-views.
-    readonly Dictionary<string, Queue<SceneObject>> _dictPoolGO = [];
-    readonly Dictionary<SceneObject, LuaTable> _dictPoolObject = [];
+    readonly Dictionary<string, Queue<SceneObject>> mDictPoolGO = [];
+    readonly Dictionary<SceneObject, LuaTable> mDictPoolObject = [];
     UIComponentContainer? mComps;
 
     /// <summary>Null when it is not loaded.</summary>
@@ -35,9 +35,9 @@ public sealed partial class ComViewLoader
 
     SceneObject NeedPrefab(string path) => GetPrefab(path) ?? throw new InvalidOperationException($"The template {path} is not loaded.");
 
-    public void LoadResource(string path, LuaFunction? function) => _resLoader.Load(path, function);
-    public void LoadResources(string[] paths, LuaFunction? function) => _resLoader.LoadResources(paths, function);
-    public void LoadAssets(string[] paths, LuaTable resTable, LuaFunction? function) => _resLoader.LoadAssets(paths, resTable, function);
+    public void LoadResource(string path, LuaFunction? function) => mResLoader.Load(path, function);
+    public void LoadResources(string[] paths, LuaFunction? function) => mResLoader.LoadResources(paths, function);
+    public void LoadAssets(string[] paths, LuaTable resTable, LuaFunction? function) => mResLoader.LoadAssets(paths, resTable, function);
 
     /// <summary>Makes the table a view of its own over that object.</summary>
     public LuaTable AddUIComponent(SceneObject go, LuaTable table) => (mComps ??= new UIComponentContainer()).AddUIComponent(go, table);
@@ -51,17 +51,17 @@ public sealed partial class ComViewLoader
     {
         var go = TakeParked(path) ?? ModelPoolMgr.Instance.LoadSync(path, ResourceRefType.Lua) ?? throw new InvalidOperationException($"The template {path} is not loaded.");
         go.SetParent(parent, keepWorld: false);
-        if (_dictPoolObject.TryGetValue(go, out var known))
+        if (mDictPoolObject.TryGetValue(go, out var known))
             table.Dispose();
         else
-            _dictPoolObject[go] = known = AddUIComponent(go, table);
+            mDictPoolObject[go] = known = AddUIComponent(go, table);
         go.Active = true;
         return known;
     }
 
     SceneObject? TakeParked(string path)
     {
-        var parked = _dictPoolGO.GetValueOrDefault(path);
+        var parked = mDictPoolGO.GetValueOrDefault(path);
         while (parked is { Count: > 0 })
         {
             if (parked.Dequeue().OrNull() is { } go)
@@ -75,8 +75,8 @@ public sealed partial class ComViewLoader
     public void UnloadGO(SceneObject go)
     {
         var path = go.Get<ResourceRef>()?.GetPoolType() ?? throw new ArgumentException($"{go.FullPath} comes from no pool.");
-        if (!_dictPoolGO.TryGetValue(path, out var parked))
-            _dictPoolGO[path] = parked = [];
+        if (!mDictPoolGO.TryGetValue(path, out var parked))
+            mDictPoolGO[path] = parked = [];
         if (parked.Contains(go))
             return;
 
@@ -88,13 +88,13 @@ public sealed partial class ComViewLoader
     // Other screens can use them, without the scripts that they have here.
     void ReturnPoolObjects()
     {
-        _dictPoolObject.Clear();
-        foreach (var go in _dictPoolGO.Values.SelectMany(parked => parked).Where(go => go.IsAlive()))
+        mDictPoolObject.Clear();
+        foreach (var go in mDictPoolGO.Values.SelectMany(parked => parked).Where(go => go.IsAlive()))
         {
             UtilGameObject.RemoveComponent<LuaUIComponent>(go);
             ModelPoolMgr.Instance.UnLoad(go);
         }
 
-        _dictPoolGO.Clear();
+        mDictPoolGO.Clear();
     }
 }

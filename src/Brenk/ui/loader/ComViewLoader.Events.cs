@@ -80,9 +80,9 @@ public sealed partial class ComViewLoader
     public void BindToggleGroupAndRemove(string name, LuaFunction? function)
     {
         // Scripts hand the same function over in a new handle each time.
-        var known = _listAllFunc.Find(one => one.Equals(function));
+        var known = mListAllFunc.Find(one => one.Equals(function));
         if (known == null && function != null)
-            _listAllFunc.Add(known = function);
+            mListAllFunc.Add(known = function);
 
         var group = Need<ToggleGroup>(eUIWidgetName.tog_group_, TextHash.Of(name));
         var toggles = GetToggles(TextHash.Of(name));

@@ -32,7 +32,7 @@ public sealed partial class ComViewLoader
         BrenkExt.SetSpriteWithAction(image, sprite, () => image.Material = material);
     }
 
-    public void SetImgAndMaterial(int name, string sprite, string materialPath) => _resLoader.LoadInCS(materialPath, (res, _) =>
+    public void SetImgAndMaterial(int name, string sprite, string materialPath) => mResLoader.LoadInCS(materialPath, (res, _) =>
     {
         var image = FindImage(name);
         BrenkExt.SetSpriteWithAction(image, sprite, () => image!.Material = res.Obj as Material);

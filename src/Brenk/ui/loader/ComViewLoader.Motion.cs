@@ -3,13 +3,13 @@ namespace Brenk;
 // Animations and tweens that templates carry.
 public sealed partial class ComViewLoader
 {
-    readonly Dictionary<int, TweenAnimation?> _dicTween = [];
+    readonly Dictionary<int, TweenAnimation?> mDicTween = [];
 
     /// <summary>Plays a state of the whole view.</summary>
-    public void PlayAnimByName(string state) => _animator?.Play(state);
+    public void PlayAnimByName(string state) => mAnimator?.Play(state);
 
     /// <summary>The parameter is the hash of its name.</summary>
-    public void SetAnimInt(int id, int value) => _animator?.SetInt(id, value);
+    public void SetAnimInt(int id, int value) => mAnimator?.SetInt(id, value);
 
     /// <summary>Kept for scripts: it has never had an effect, like the two for films.</summary>
     public void StopAnim() { }
@@ -24,7 +24,7 @@ public sealed partial class ComViewLoader
     public float GetTweenDuration(eUIWidgetName kind, int name) => GetTween(kind, name).Tween.Duration;
 
     TweenAnimation GetTween(eUIWidgetName kind, int name) =>
-        Beside(_dicTween, kind, name) ?? throw new InvalidOperationException($"{GetGO(kind, name).FullPath} has no tween.");
+        Beside(mDicTween, kind, name) ?? throw new InvalidOperationException($"{GetGO(kind, name).FullPath} has no tween.");
 
     /// <summary>Stops all tweens on and below a widget.</summary>
     public void PauseTween(eUIWidgetName kind, int name) => TweensBelow(kind, name).ForEach(tween => tween.Pause());

@@ -3,10 +3,10 @@ namespace Brenk;
 // Where widgets are, how large, and what lies below them. Axis 0 is across, 1 is up.
 public sealed partial class ComViewLoader
 {
-    readonly Dictionary<int, LayoutElement?> _dic4layout = [];
+    readonly Dictionary<int, LayoutElement?> mDic4layout = [];
 
     public UIRect GetRect(eUIWidgetName kind, int name) => GetGO(kind, name).Rect!;
-    public LayoutElement? GetElem(eUIWidgetName kind, int name) => Beside(_dic4layout, kind, name);
+    public LayoutElement? GetElem(eUIWidgetName kind, int name) => Beside(mDic4layout, kind, name);
     public ContentFitter? GetFitter(eUIWidgetName kind, int name) => GetGO(kind, name).Get<ContentFitter>();
 
     public void SetPos(eUIWidgetName kind, int name, Vector3 pos) => GetGO(kind, name).LocalPosition = pos;

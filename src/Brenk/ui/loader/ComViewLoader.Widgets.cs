@@ -4,24 +4,24 @@ namespace Brenk;
 public sealed partial class ComViewLoader
 {
     // By the hash of the name alone. What was missing at the first question stays missing.
-    readonly Dictionary<int, BrenkEventTrigger> _dic4Trigger = [];
-    readonly Dictionary<int, DragItem> _dic4DragItem = [];
-    readonly Dictionary<int, CheckInsideItem> _dic4DropItem = [];
+    readonly Dictionary<int, BrenkEventTrigger> mDic4Trigger = [];
+    readonly Dictionary<int, DragItem> mDic4DragItem = [];
+    readonly Dictionary<int, CheckInsideItem> mDic4DropItem = [];
 
-    public void SetActive(bool active) => _owner.Active = active;
+    public void SetActive(bool active) => mOwner.Active = active;
     public bool GetActiveInHierarchy(SceneObject go) => go.ActiveInHierarchy;
 
     public SceneObject GetGO(eUIWidgetName kind, int name) => GetComp(kind, name).Owner;
     public SceneObject GetTS(eUIWidgetName kind, int name) => GetGO(kind, name);
 
     /// <summary>Hears of presses and drags on a widget.</summary>
-    public BrenkEventTrigger GetTrigger(eUIWidgetName kind, int name) => Added(_dic4Trigger, kind, name);
+    public BrenkEventTrigger GetTrigger(eUIWidgetName kind, int name) => Added(mDic4Trigger, kind, name);
 
     /// <summary>Can be pulled out of its list.</summary>
-    public DragItem GetDragItem(eUIWidgetName kind, int name) => Added(_dic4DragItem, kind, name);
+    public DragItem GetDragItem(eUIWidgetName kind, int name) => Added(mDic4DragItem, kind, name);
 
     /// <summary>Knows whether the pointer is over a widget.</summary>
-    public CheckInsideItem GetDropItem(eUIWidgetName kind, int name) => Added(_dic4DropItem, kind, name);
+    public CheckInsideItem GetDropItem(eUIWidgetName kind, int name) => Added(mDic4DropItem, kind, name);
 
     T Added<T>(Dictionary<int, T> known, eUIWidgetName kind, int name) where T : Component, new()
     {

@@ -9,35 +9,35 @@ public sealed partial class ComViewLoader
 {
     static readonly eUIWidgetName[] Kinds = Enum.GetValues<eUIWidgetName>();
 
-    readonly Dictionary<eUIWidgetName, HashSet<string>> dicNameList = [];
-    readonly Dictionary<eUIWidgetName, Dictionary<int, Component>> dicWidgets = [];
-    readonly List<LuaFunction> _listAllFunc = [];
-    readonly ComLuaResLoader _resLoader = new();
-    readonly SceneObject _owner;
-    readonly Animator? _animator;
+    readonly Dictionary<eUIWidgetName, HashSet<string>> mDicNameList = [];
+    readonly Dictionary<eUIWidgetName, Dictionary<int, Component>> mDicWidgets = [];
+    readonly List<LuaFunction> mListAllFunc = [];
+    readonly ComLuaResLoader mResLoader = new();
+    readonly SceneObject mOwner;
+    readonly Animator? mAnimator;
     LuaTable? mTable;
-    bool _isDestroyed;
+    bool mIsDestroyed;
 
     public ComViewLoader(SceneObject owner)
     {
-        _owner = owner;
-        _animator = owner.Get<Animator>();
+        mOwner = owner;
+        mAnimator = owner.Get<Animator>();
         foreach (var kind in Kinds)
         {
-            dicNameList[kind] = [];
-            dicWidgets[kind] = [];
+            mDicNameList[kind] = [];
+            mDicWidgets[kind] = [];
         }
     }
 
     /// <summary>The script's table gets the hash of each widget that is found: "btn_ok_hash".</summary>
     public ComViewLoader(SceneObject owner, LuaTable? table) : this(owner) => mTable = table;
 
-    public UIRect OwnerRect => _owner.Rect!;
-    public LayoutElement? OwnerLayout => field ??= _owner.Get<LayoutElement>();
+    public UIRect OwnerRect => mOwner.Rect!;
+    public LayoutElement? OwnerLayout => field ??= mOwner.Get<LayoutElement>();
 
-    public bool IsDestroyed() => _isDestroyed;
+    public bool IsDestroyed() => mIsDestroyed;
 
-    public void AddNames(string name, eUIWidgetName kind) => dicNameList[kind].Add(name);
+    public void AddNames(string name, eUIWidgetName kind) => mDicNameList[kind].Add(name);
 
     /// <summary>Scripts may hand over their table; the loader has had it from the beginning.</summary>
     public void LoadWidget(LuaTable? table)
@@ -51,7 +51,7 @@ public sealed partial class ComViewLoader
     {
         foreach (var kind in Kinds)
         {
-            if (dicNameList[kind].Count > 0)
+            if (mDicNameList[kind].Count > 0)
                 Load(kind);
         }
     }
@@ -82,27 +82,27 @@ public sealed partial class ComViewLoader
 
     void Bind<T>(eUIWidgetName kind) where T : Component
     {
-        foreach (var component in _owner.GetAllInChildren<T>(inactive: true))
+        foreach (var component in mOwner.GetAllInChildren<T>(inactive: true))
         {
-            if (dicNameList[kind].Contains(component.Name))
+            if (mDicNameList[kind].Contains(component.Name))
                 Keep(kind, component);
         }
     }
 
     void BindAdded<T>(eUIWidgetName kind) where T : Component, new()
     {
-        foreach (var rect in _owner.GetAllInChildren<UIRect>(inactive: true))
+        foreach (var rect in mOwner.GetAllInChildren<UIRect>(inactive: true))
         {
-            if (dicNameList[kind].Contains(rect.Name))
+            if (mDicNameList[kind].Contains(rect.Name))
                 Keep(kind, UtilGameObject.AddComponetIfNone<T>(rect.Owner));
         }
     }
 
     void BindLoopRects()
     {
-        foreach (var config in _owner.GetAllInChildren<WrapPrefabSize>(inactive: true))
+        foreach (var config in mOwner.GetAllInChildren<WrapPrefabSize>(inactive: true))
         {
-            if (!dicNameList[eUIWidgetName.loop_rect_].Contains(config.Name))
+            if (!mDicNameList[eUIWidgetName.loop_rect_].Contains(config.Name))
                 continue;
 
             var isVertical = config.scrollType == eScrollType.Verticle;
@@ -119,16 +119,16 @@ public sealed partial class ComViewLoader
     void Keep(eUIWidgetName kind, Component component)
     {
         var hash = TextHash.Of(component.Name);
-        dicWidgets[kind][hash] = component;
+        mDicWidgets[kind][hash] = component;
         mTable?.Set(component.Name + "_hash", hash);
     }
 
     /// <summary>Null when there is no such widget.</summary>
-    public Component? TryGetComp(eUIWidgetName kind, int name) => dicWidgets.GetValueOrDefault(kind)?.GetValueOrDefault(name);
+    public Component? TryGetComp(eUIWidgetName kind, int name) => mDicWidgets.GetValueOrDefault(kind)?.GetValueOrDefault(name);
 
     public Component GetComp(eUIWidgetName kind, int name) => TryGetComp(kind, name) ?? throw new KeyNotFoundException(Missing(kind, name));
 
-    public Dictionary<int, Component> GetComps(eUIWidgetName kind) => dicWidgets[kind];
+    public Dictionary<int, Component> GetComps(eUIWidgetName kind) => mDicWidgets[kind];
     public Behaviour? GetBehaviour(eUIWidgetName kind, int name, string type) => GetComp(kind, name).Owner.Get(type) as Behaviour;
 
     internal T? GetWidget<T>(eUIWidgetName kind, int name) where T : class => TryGetComp(kind, name) as T;
@@ -151,33 +151,33 @@ public sealed partial class ComViewLoader
     void AddFunction(LuaFunction? function, string target = "")
     {
         if (function != null)
-            _listAllFunc.Add(function);
+            mListAllFunc.Add(function);
         else
-            Logger.LogError($"lua function is null, Owner: {_owner.Name}" + (target == "" ? "" : $", Target: {target}"));
+            Logger.LogError($"lua function is null, Owner: {mOwner.Name}" + (target == "" ? "" : $", Target: {target}"));
     }
 
     public void Dispose()
     {
-        if (_isDestroyed)
+        if (mIsDestroyed)
             return;
 
-        _isDestroyed = true;
+        mIsDestroyed = true;
         foreach (var kind in new[] { eUIWidgetName.btn_, eUIWidgetName.btnLP_ })
         {
-            foreach (var button in dicWidgets[kind].Values)
+            foreach (var button in mDicWidgets[kind].Values)
                 (button.OrNull() as ButtonEx)?.RemoveAllListeners();
         }
 
-        for (var i = _listAllFunc.Count - 1; i >= 0; i--)
-            _listAllFunc[i].Dispose();
-        _listAllFunc.Clear();
-        _resLoader.Clear();
-        _resLoader.Destroy();
+        for (var i = mListAllFunc.Count - 1; i >= 0; i--)
+            mListAllFunc[i].Dispose();
+        mListAllFunc.Clear();
+        mResLoader.Clear();
+        mResLoader.Destroy();
         ReleaseTextures();
-        _luaFuncBg?.Dispose();
+        mLuaFuncBg?.Dispose();
         ReturnPoolObjects();
         mTable = null;
-        dicNameList.Clear();
-        dicWidgets.Clear();
+        mDicNameList.Clear();
+        mDicWidgets.Clear();
     }
 }

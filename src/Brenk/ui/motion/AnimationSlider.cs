@@ -5,10 +5,10 @@ public sealed class AnimationSlider : AnimationBase
 {
     const int Full = 100;
 
-    Slider? sld_Exp;
-    Tween? tweener;
-    LuaFunction? callback;
-    bool b_NeedDelay;
+    Slider? mSldExp;
+    Tween? mTweener;
+    LuaFunction? mCallback;
+    bool mNeedDelay;
 
     [TemplateField] public int i_RunCount { get; set; }
     [TemplateField] public float f_CurRatio { get; set; }
@@ -19,36 +19,36 @@ public sealed class AnimationSlider : AnimationBase
     {
         (i_RunCount, f_CurRatio, f_EndRatio) = (_RunCount, _CurRatio, _EndRatio);
         ReleaseCallback();
-        callback = _callback;
+        mCallback = _callback;
     }
 
     protected override void OnVisible()
     {
-        sld_Exp = Owner.Get<Slider>();
-        b_NeedDelay = true;
-        if (sld_Exp != null)
+        mSldExp = Owner.Get<Slider>();
+        mNeedDelay = true;
+        if (mSldExp != null)
             Run(f_CurRatio, i_RunCount == 1 ? f_EndRatio : 1);
     }
 
-    protected override void OnInVisible() => tweener?.Kill();
+    protected override void OnInVisible() => mTweener?.Kill();
 
     // A full round takes the whole time. Values go in hundredths.
     void Run(float from, float to)
     {
-        sld_Exp!.Value = Hundredths(from);
-        tweener = Tween.Slide(sld_Exp, Hundredths(to), (to - from) * GetTime()).Delay(b_NeedDelay ? StartTime : 0).OnDone(EndRun);
-        b_NeedDelay = false;
+        mSldExp!.Value = Hundredths(from);
+        mTweener = Tween.Slide(mSldExp, Hundredths(to), (to - from) * GetTime()).Delay(mNeedDelay ? StartTime : 0).OnDone(EndRun);
+        mNeedDelay = false;
     }
 
     static float Hundredths(float ratio) => (int)(ratio * Full) / (float)Full;
 
     void EndRun()
     {
-        var (call, rest) = (callback, --i_RunCount);
+        var (call, rest) = (mCallback, --i_RunCount);
         if (rest > 0)
             Run(f_CurRatio = 0, rest == 1 ? f_EndRatio : 1);
         else
-            (i_RunCount, f_CurRatio, callback) = (1, f_EndRatio, null);     // switched on again, it shows where it has come to
+            (i_RunCount, f_CurRatio, mCallback) = (1, f_EndRatio, null);     // switched on again, it shows where it has come to
 
         // The last one, because it may hide the slider or begin anew.
         call.Tell();
@@ -58,8 +58,8 @@ public sealed class AnimationSlider : AnimationBase
 
     void ReleaseCallback()
     {
-        callback?.Dispose();
-        callback = null;
+        mCallback?.Dispose();
+        mCallback = null;
     }
 
     protected override void Removed()

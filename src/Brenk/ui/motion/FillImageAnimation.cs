@@ -5,7 +5,7 @@ public sealed class FillImageAnimation : Behaviour
 {
     const float Shortest = 0.001f;
 
-    float ori, speed;
+    float mOri, mSpeed;
 
     /// <summary>The one beside it when there is none.</summary>
     [TemplateField] public Image? img { get; set; }
@@ -19,21 +19,21 @@ public sealed class FillImageAnimation : Behaviour
     public void Play()
     {
         img ??= Owner.Get<Image>();
-        ori = img!.FillAmount;
-        speed = (target - ori) / MathF.Max(time, Shortest);
-        if (ori >= target)
-            ori = img.FillAmount = target;
+        mOri = img!.FillAmount;
+        mSpeed = (target - mOri) / MathF.Max(time, Shortest);
+        if (mOri >= target)
+            mOri = img.FillAmount = target;
     }
 
     protected override void OnEnable()
     {
         img ??= Owner.Get<Image>();
-        (ori, speed) = (0, target / MathF.Max(time, Shortest));
+        (mOri, mSpeed) = (0, target / MathF.Max(time, Shortest));
     }
 
     protected override void Update(float seconds)
     {
-        if (target > ori && img.IsAlive())
-            img.FillAmount = ori = MathF.Min(target, ori + speed * seconds);
+        if (target > mOri && img.IsAlive())
+            img.FillAmount = mOri = MathF.Min(target, mOri + mSpeed * seconds);
     }
 }

@@ -3,10 +3,10 @@ namespace Brenk;
 /// <summary>Sends copies of a thing of the scene to a part of the interface, one after another, and tells when all are there.</summary>
 public sealed class FlyChildByCount : LuaCallBackMono
 {
-    readonly List<SceneObject> flyList = [], cacheList = [];
-    Vector3 targetPos;
-    float curTime;
-    int curCount;
+    readonly List<SceneObject> mFlyList = [], mCacheList = [];
+    Vector3 mTargetPos;
+    float mCurTime;
+    int mCurCount;
 
     [TemplateField] public SceneObject? Prefab { get; set; }
 
@@ -19,7 +19,7 @@ public sealed class FlyChildByCount : LuaCallBackMono
     public void InitData(Vector3 uiPos, int childCount, LuaFunction call)
     {
         SetTarget(uiPos);
-        (curTime, curCount, FlyCount) = (0, 0, childCount);
+        (mCurTime, mCurCount, FlyCount) = (0, 0, childCount);
         SetCallBack(call);
     }
 
@@ -27,35 +27,35 @@ public sealed class FlyChildByCount : LuaCallBackMono
     public void SetTarget(Vector3 uiWorldPoint)
     {
         var (main, screen) = (MainCamera.Instance, UICamera.Instance.WorldToScreenPoint(uiWorldPoint));
-        targetPos = main.FromScreenPoint(screen with { Z = main.WorldToScreenPoint(Owner.Position).Z });
+        mTargetPos = main.FromScreenPoint(screen with { Z = main.WorldToScreenPoint(Owner.Position).Z });
     }
 
     /// <summary>A copy has arrived and waits for its next flight.</summary>
     public void FlyItemCallBack(SceneObject go)
     {
-        if (flyList.Remove(go))
-            cacheList.Add(go);
+        if (mFlyList.Remove(go))
+            mCacheList.Add(go);
     }
 
     protected override void OnCreate() => Prefab?.Active = false;
-    protected override void OnEnable() => (curTime, curCount) = (0, 0);
+    protected override void OnEnable() => (mCurTime, mCurCount) = (0, 0);
     protected override void OnDisable() => Finish();
 
     protected override void Update(float seconds)
     {
-        if (curCount >= FlyCount)
+        if (mCurCount >= FlyCount)
         {
-            if (flyList.Count == 0)
+            if (mFlyList.Count == 0)
                 Finish();
             return;
         }
 
-        curTime += seconds;
-        if (curTime <= Interval)
+        mCurTime += seconds;
+        if (mCurTime <= Interval)
             return;
 
-        curTime = 0;
-        curCount++;
+        mCurTime = 0;
+        mCurCount++;
         FlyOne();
     }
 
@@ -64,30 +64,30 @@ public sealed class FlyChildByCount : LuaCallBackMono
         var copy = TakeIdle() ?? UtilGameObject.Clone(Prefab!, null, Prefab!.Parent);
         var flight = copy.Get<FlyToScreenPoint>()!;
         flight.ResetFly();
-        (flight.targetPos, flight.CallBack) = (targetPos, FlyItemCallBack);
+        (flight.targetPos, flight.CallBack) = (mTargetPos, FlyItemCallBack);
         (copy.LocalPosition, copy.LocalScale) = (Vector3.Zero, Vector3.One);
         copy.LocalEuler = new Vector3(0, Rng.Shared.Int(0, 360), 0);
         copy.Active = true;
-        flyList.Add(copy);
+        mFlyList.Add(copy);
     }
 
     SceneObject? TakeIdle()
     {
-        cacheList.RemoveAll(copy => !copy.IsAlive());
-        if (cacheList.Count == 0)
+        mCacheList.RemoveAll(copy => !copy.IsAlive());
+        if (mCacheList.Count == 0)
             return null;
 
-        var idle = cacheList[0];
-        cacheList.RemoveAt(0);
+        var idle = mCacheList[0];
+        mCacheList.RemoveAt(0);
         return idle;
     }
 
     // Each is on one of the lists, so one that is hidden here has nothing left to tell.
     void Finish()
     {
-        while (flyList.Count > 0)
+        while (mFlyList.Count > 0)
         {
-            var copy = flyList[^1];
+            var copy = mFlyList[^1];
             FlyItemCallBack(copy);
             copy.Active = false;
         }

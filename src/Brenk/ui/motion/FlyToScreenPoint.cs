@@ -3,7 +3,7 @@ namespace Brenk;
 /// <summary>Waits, then flies to a point ever faster, and vanishes there.</summary>
 public sealed class FlyToScreenPoint : Behaviour
 {
-    float mCurTime, curSpeed;
+    float mCurTime, mCurSpeed;
 
     /// <summary>Seconds.</summary>
     [TemplateField] public float DelayTime { get; set; } = 1.5f;
@@ -24,7 +24,7 @@ public sealed class FlyToScreenPoint : Behaviour
 
     public void ResetFly()
     {
-        (mCurTime, curSpeed, IsFlying) = (0, InitSpeed, true);
+        (mCurTime, mCurSpeed, IsFlying) = (0, InitSpeed, true);
         FlyTarget?.LocalPosition = Vector3.Zero;
     }
 
@@ -42,8 +42,8 @@ public sealed class FlyToScreenPoint : Behaviour
         if (!IsFlying || (mCurTime += seconds) <= DelayTime)
             return;
 
-        curSpeed += Acceleration * seconds;
-        var step = curSpeed * seconds;
+        mCurSpeed += Acceleration * seconds;
+        var step = mCurSpeed * seconds;
         var place = FlyTarget!.Position = Vec.MoveTowards(FlyTarget.Position, targetPos, step);
         if (Vector3.Distance(place, targetPos) >= step)
             return;

@@ -4,33 +4,33 @@ namespace Brenk;
 [Lua]
 public sealed class MySequence
 {
-    readonly Sequence seq = new();
-    readonly List<LuaFunction> mfuns = [];
+    readonly Sequence mSeq = new();
+    readonly List<LuaFunction> mFuns = [];
 
-    internal void AddFun(LuaFunction? function) => mfuns.Own(function);
-    internal void Clear() => mfuns.Release();
+    internal void AddFun(LuaFunction? function) => mFuns.Own(function);
+    internal void Clear() => mFuns.Release();
 
-    internal void Append(MyTeener tween) => seq.Append(tween.Tween);
+    internal void Append(MyTeener tween) => mSeq.Append(tween.Tween);
 
     /// <summary>Together with the last one appended.</summary>
-    internal void Join(MyTeener tween) => seq.Join(tween.Tween);
+    internal void Join(MyTeener tween) => mSeq.Join(tween.Tween);
 
-    internal void AppendInterval(float time) => seq.Wait(time);
+    internal void AppendInterval(float time) => mSeq.Wait(time);
 
     internal void AppendCallback(LuaFunction function)
     {
         AddFun(function);
-        seq.Then(() => function.Call());
+        mSeq.Then(() => function.Call());
     }
 
     internal void OnComplete(LuaFunction function)
     {
         AddFun(function);
-        seq.OnDone(() => function.Call());
+        mSeq.OnDone(() => function.Call());
     }
 
-    internal void Pause() => seq.Pause();
-    internal void Play() => seq.Play();
-    internal void Restart() => seq.Restart();
-    internal void Kill() => seq.Kill();
+    internal void Pause() => mSeq.Pause();
+    internal void Play() => mSeq.Play();
+    internal void Restart() => mSeq.Restart();
+    internal void Kill() => mSeq.Kill();
 }

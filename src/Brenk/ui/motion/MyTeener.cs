@@ -4,12 +4,12 @@ namespace Brenk;
 [Lua]
 public sealed class MyTeener(Tween tween)
 {
-    readonly List<LuaFunction> mfuns = [];
+    readonly List<LuaFunction> mFuns = [];
 
     internal Tween Tween => tween;
 
-    internal void AddFun(LuaFunction? function) => mfuns.Own(function);
-    internal void Clear() => mfuns.Release();
+    internal void AddFun(LuaFunction? function) => mFuns.Own(function);
+    internal void Clear() => mFuns.Release();
 
     internal void Kill() => tween.Kill();
     internal void Pause() => tween.Pause();

@@ -21,9 +21,9 @@ public sealed class AnimationImageAlpha : AnimationBase
 {
     const int Steps = 100;
 
-    Image? targetImage;
+    Image? mTargetImage;
     Tween? mFade;
-    int number;
+    int mNumber;
 
     [TemplateField] public float StarAlpha { get; set; }
     [TemplateField] public float TargetAlpha { get; set; }
@@ -31,8 +31,8 @@ public sealed class AnimationImageAlpha : AnimationBase
     /// <summary>Begins after so many seconds.</summary>
     public void CallStarTween(float time)
     {
-        targetImage = Owner.Get<Image>();
-        number = 0;
+        mTargetImage = Owner.Get<Image>();
+        mNumber = 0;
         Show();
         mFade?.Kill();
         CancelCalls(Fade);
@@ -41,9 +41,9 @@ public sealed class AnimationImageAlpha : AnimationBase
 
     protected override void OnVisible() { }
 
-    void Fade() => mFade = Tween.Run(() => number, value => number = value, Steps, GetTime(), this).OnStep(Show);
+    void Fade() => mFade = Tween.Run(() => mNumber, value => mNumber = value, Steps, GetTime(), this).OnStep(Show);
 
-    void Show() => targetImage.OrNull()?.Color = targetImage!.Color.WithAlpha(StarAlpha + number / (float)Steps * (TargetAlpha - StarAlpha));
+    void Show() => mTargetImage.OrNull()?.Color = mTargetImage!.Color.WithAlpha(StarAlpha + mNumber / (float)Steps * (TargetAlpha - StarAlpha));
 }
 
 /// <summary>Turns its object by chance.</summary>

@@ -6,9 +6,9 @@ namespace Brenk;
 /// </summary>
 public abstract class UIPoolableBase<T> : UIPoolBase where T : UIPoolableData
 {
-    readonly Dictionary<string, Resource> _dicPath2Res = [];
-    readonly ComTimer _timer = new();
-    _State _state;
+    readonly Dictionary<string, Resource> mDicPath2Res = [];
+    readonly ComTimer mTimer = new();
+    _State mState;
     bool mIsBodyMissing;
 
     enum _State
@@ -26,7 +26,7 @@ public abstract class UIPoolableBase<T> : UIPoolBase where T : UIPoolableData
     public T? Data { get; private set; }
 
     /// <summary>Whether its body is there and has shown a record.</summary>
-    public bool IsCreated => _state == _State.Created;
+    public bool IsCreated => mState == _State.Created;
 
     /// <summary>The body.</summary>
     protected SceneObject? _goMain { get; private set; }
@@ -62,13 +62,13 @@ public abstract class UIPoolableBase<T> : UIPoolBase where T : UIPoolableData
     public UIPoolableBase<T> Set(T data)
     {
         Data = data;
-        if (_state == _State.Created)
+        if (mState == _State.Created)
         {
             Refresh();
         }
-        else if (_state == _State.OnCreate)
+        else if (mState == _State.OnCreate)
         {
-            _state = _State.Creating;
+            mState = _State.Creating;
             InitRes();
         }
 
@@ -86,12 +86,12 @@ public abstract class UIPoolableBase<T> : UIPoolBase where T : UIPoolableData
 
     void OnLoad(List<Resource> resources)
     {
-        if (_state == _State.Destroyed)
+        if (mState == _State.Destroyed)
             return;
 
         foreach (var resource in resources)
         {
-            if (_dicPath2Res.TryAdd(resource.Path, resource))
+            if (mDicPath2Res.TryAdd(resource.Path, resource))
                 resource.Retain();
         }
 
@@ -99,7 +99,7 @@ public abstract class UIPoolableBase<T> : UIPoolBase where T : UIPoolableData
         {
             Logger.LogError($"{GetType().Name} has no body: {MainAsset}");
             mIsBodyMissing = true;
-            if (_state == _State.Creating)
+            if (mState == _State.Creating)
                 GoBack();
             return;
         }
@@ -109,12 +109,12 @@ public abstract class UIPoolableBase<T> : UIPoolBase where T : UIPoolableData
         InitBody();
 
         // Given back in the meantime: it is made ready when it is taken again.
-        if (_state != _State.Creating)
+        if (mState != _State.Creating)
             return;
 
         Reset();
         Refresh();
-        _state = _State.Created;
+        mState = _State.Created;
     }
 
     // Nothing else would ever end it. Not before whoever takes it has it in hand.
@@ -123,9 +123,9 @@ public abstract class UIPoolableBase<T> : UIPoolBase where T : UIPoolableData
     /// <summary>Gives it back.</summary>
     public virtual void Dispose() => UIPoolableFactory.Remove(this);
 
-    protected void AddTime(float seconds, TimeHandler handler, object? data = null) => _timer.AddTime(seconds, handler, data);
-    protected void AddFrame(int frames, TimeHandler handler, object? data = null) => _timer.AddFrame(frames, handler, data);
-    protected void ClearTimer() => _timer.Clear();
+    protected void AddTime(float seconds, TimeHandler handler, object? data = null) => mTimer.AddTime(seconds, handler, data);
+    protected void AddFrame(int frames, TimeHandler handler, object? data = null) => mTimer.AddFrame(frames, handler, data);
+    protected void ClearTimer() => mTimer.Clear();
 
     public override void InitPoolable(object? data) { }
 
@@ -133,26 +133,26 @@ public abstract class UIPoolableBase<T> : UIPoolBase where T : UIPoolableData
     {
         if (_goMain == null)
         {
-            _state = _State.Creating;
+            mState = _State.Creating;
             if (mIsBodyMissing)
                 GoBack();
             return;
         }
 
         Reset();
-        _state = _State.Created;
+        mState = _State.Created;
     }
 
     public override void Remove()
     {
         Data = default;
         ClearTimer();
-        _state = _State.Remove;
+        mState = _State.Remove;
     }
 
     public override void Delete()
     {
-        if (_state == _State.Destroyed)
+        if (mState == _State.Destroyed)
         {
             Logger.LogError("不能删除废物2 ");
             return;
@@ -166,10 +166,10 @@ public abstract class UIPoolableBase<T> : UIPoolBase where T : UIPoolableData
     {
         ClearTimer();
         CancelCalls();
-        _state = _State.Destroyed;
-        foreach (var resource in _dicPath2Res.Values)
+        mState = _State.Destroyed;
+        foreach (var resource in mDicPath2Res.Values)
             resource.Release();
-        _dicPath2Res.Clear();
+        mDicPath2Res.Clear();
     }
 
     public override string GetPoolType() => PoolName != "" ? PoolName : throw new InvalidOperationException("pool type error");
@@ -179,10 +179,10 @@ public abstract class UIPoolableBase<T> : UIPoolBase where T : UIPoolableData
     // Somebody has destroyed what it hung on.
     protected override void DestroyMono()
     {
-        if (_state == _State.Destroyed)
+        if (mState == _State.Destroyed)
             return;
 
-        Logger.LogError($"{_state} {Name} ({GetType().Name})");
+        Logger.LogError($"{mState} {Name} ({GetType().Name})");
         End();
         UIPoolableFactory.Forget(this, PoolName);
     }

@@ -3,8 +3,8 @@ namespace Brenk;
 /// <summary>Lets a text turn gray with the images around it: its letters are white meanwhile, so that only the gray shows.</summary>
 public sealed class GrayText : Behaviour
 {
-    string originStr = "", mWhite = "";
-    bool isGray;
+    string mOriginStr = "", mWhite = "";
+    bool mIsGray;
 
     Label? comp => field.OrNull() ?? (field = Owner.Get<Label>());
 
@@ -12,14 +12,14 @@ public sealed class GrayText : Behaviour
     {
         set
         {
-            if (value == isGray || comp is not { } label)
+            if (value == mIsGray || comp is not { } label)
                 return;
 
-            isGray = value;
+            mIsGray = value;
             if (value)
-                label.Text = mWhite = $"<color=#ffffff>{originStr = label.Text}</color>";
+                label.Text = mWhite = $"<color=#ffffff>{mOriginStr = label.Text}</color>";
             else if (label.Text == mWhite)      // another text may have been set meanwhile
-                label.Text = originStr;
+                label.Text = mOriginStr;
         }
     }
 }

@@ -7,9 +7,9 @@ public sealed partial class InlineText
     const int FramesBetweenSprites = 3;
 
     // Those that no text needs at the moment; they still hang below the last one that did.
-    static readonly List<ImageEx> _listImagePool = [];
+    static readonly List<ImageEx> mListImagePool = [];
 
-    readonly List<ImageEx> _listSelfImage = [];
+    readonly List<ImageEx> mListSelfImage = [];
 
     // The copy of a text that was seen has copies of its pictures.
     protected override void OnCreate()
@@ -17,14 +17,14 @@ public sealed partial class InlineText
         foreach (var child in Owner.Children)
         {
             if (child.Name == PictureName && child.Get<ImageEx>() is { } image)
-                _listSelfImage.Add(image);
+                mListSelfImage.Add(image);
         }
     }
 
     void _updateMesh()
     {
         var count = 0;
-        foreach (var line in m_Lines)
+        foreach (var line in mLines)
         {
             foreach (var asset in line.AssetDatas)
                 Show(ImageAt(count++), asset.Sprite, line.MiddleOf(asset));
@@ -35,21 +35,21 @@ public sealed partial class InlineText
 
     ImageEx ImageAt(int index)
     {
-        if (index == _listSelfImage.Count)
-            _listSelfImage.Add(TakeImage());
-        else if (!_listSelfImage[index].IsAlive())
-            _listSelfImage[index] = TakeImage();
-        return _listSelfImage[index];
+        if (index == mListSelfImage.Count)
+            mListSelfImage.Add(TakeImage());
+        else if (!mListSelfImage[index].IsAlive())
+            mListSelfImage[index] = TakeImage();
+        return mListSelfImage[index];
     }
 
     static ImageEx TakeImage()
     {
-        _listImagePool.RemoveAll(image => !image.IsAlive());
-        if (_listImagePool.Count == 0)
+        mListImagePool.RemoveAll(image => !image.IsAlive());
+        if (mListImagePool.Count == 0)
             return new SceneObject(PictureName).Add<ImageEx>();
 
-        var image = _listImagePool[0];
-        _listImagePool.RemoveAt(0);
+        var image = mListImagePool[0];
+        mListImagePool.RemoveAt(0);
         return image;
     }
 
@@ -77,15 +77,15 @@ public sealed partial class InlineText
     // Those from that number on are free for others.
     void _unloadImage(int startIndex)
     {
-        for (var i = _listSelfImage.Count - 1; i >= startIndex; i--)
+        for (var i = mListSelfImage.Count - 1; i >= startIndex; i--)
         {
-            var image = _listSelfImage[i];
-            _listSelfImage.RemoveAt(i);
+            var image = mListSelfImage[i];
+            mListSelfImage.RemoveAt(i);
             if (!image.IsAlive())
                 continue;
 
             image.Enabled = false;
-            _listImagePool.Add(image);
+            mListImagePool.Add(image);
         }
     }
 }

@@ -7,13 +7,13 @@ public sealed partial class InlineText : Graphic, ILayoutSize, IPointerClick
     public sealed class HrefClickEvent : Signal<string>;
 
     readonly List<InlineTag> mTags = [];
-    readonly List<LineData> m_Lines = [];
-    string m_ParsedText = "";
+    readonly List<LineData> mLines = [];
+    string mParsedText = "";
     Font? mHeard;
     Color mWrittenIn;
     Rect mWrittenFor;
     Vector2 mPreferred;
-    bool isNeedReLine = true, mIsSettled;
+    bool mIsNeedReLine = true, mIsSettled;
 
     public InlineText() => Color = Color.Black;
 
@@ -25,7 +25,7 @@ public sealed partial class InlineText : Graphic, ILayoutSize, IPointerClick
         get
         {
             EnsureLines();
-            return m_Lines;
+            return mLines;
         }
     }
 
@@ -127,7 +127,7 @@ public sealed partial class InlineText : Graphic, ILayoutSize, IPointerClick
     /// <summary>Lays the text out now.</summary>
     public void UpdateLines()
     {
-        isNeedReLine = true;
+        mIsNeedReLine = true;
         Settle();
     }
 
@@ -137,7 +137,7 @@ public sealed partial class InlineText : Graphic, ILayoutSize, IPointerClick
             return;
 
         var point = Owner.PointToLocal(world);
-        foreach (var line in m_Lines)
+        foreach (var line in mLines)
         {
             if (line.LinkAt(new Vector2(point.X, point.Y)) is not { } link)
                 continue;
@@ -180,7 +180,7 @@ public sealed partial class InlineText : Graphic, ILayoutSize, IPointerClick
     protected override void Build(UIMesh mesh)
     {
         EnsureLines();
-        foreach (var line in m_Lines)
+        foreach (var line in mLines)
             line.OnPopulateCharMesh(mesh, PixelsPerUnit, isNeedOutLine ? outLineColor.ToBytes() : null);
     }
 
@@ -205,25 +205,25 @@ public sealed partial class InlineText : Graphic, ILayoutSize, IPointerClick
 
     void Change()
     {
-        isNeedReLine = true;
+        mIsNeedReLine = true;
         MarkDirty();
     }
 
     void ParseText()
     {
-        m_ParsedText = text == "" ? "" : InlineTextUtil.Parse(text.Length > maxChars ? text[..maxChars] : text, mTags, enableRichText);
+        mParsedText = text == "" ? "" : InlineTextUtil.Parse(text.Length > maxChars ? text[..maxChars] : text, mTags, enableRichText);
         Change();
     }
 
-    bool IsOld => isNeedReLine || mWrittenIn != Color;
+    bool IsOld => mIsNeedReLine || mWrittenIn != Color;
 
     void EnsureLines()
     {
         if (!IsOld)
             return;
 
-        (isNeedReLine, mIsSettled, mWrittenIn) = (false, false, Color);
-        mPreferred = InlineLayout.Shared.Write(this, m_ParsedText, mTags, m_Lines);
+        (mIsNeedReLine, mIsSettled, mWrittenIn) = (false, false, Color);
+        mPreferred = InlineLayout.Shared.Write(this, mParsedText, mTags, mLines);
         PlaceLines();
     }
 
@@ -233,7 +233,7 @@ public sealed partial class InlineText : Graphic, ILayoutSize, IPointerClick
         var area = mWrittenFor = Owner.Rect!.Area;
         var (row, column) = ((int)alignment / 3, (int)alignment % 3);
         var top = area.Max.Y - Math.Max(area.Height - mPreferred.Y, 0) * row / 2;
-        foreach (var line in m_Lines)
+        foreach (var line in mLines)
         {
             line.OnFinish(area.X + (area.Width - line.Width) * column / 2, top, row);
             top -= line.Height + lineSpacing;

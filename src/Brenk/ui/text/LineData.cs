@@ -5,7 +5,7 @@ namespace Brenk;
 /// <summary>A line of rich text with all that it shows.</summary>
 sealed class LineData
 {
-    static readonly Vector2[] outLineOffsetPos = [new(1, 1), new(1, -1), new(-1, -1), new(-1, 1)];
+    static readonly Vector2[] mOutLineOffsetPos = [new(1, 1), new(1, -1), new(-1, -1), new(-1, 1)];
 
     /// <summary>How much is in a line.</summary>
     public readonly record struct Mark(int Letters, int Pictures, int Links, float Height, float Lowest, float Highest);
@@ -92,7 +92,7 @@ sealed class LineData
             }), scale);
             if (outline is { } color && letter.Type == CharType.Normal)
             {
-                foreach (var offset in outLineOffsetPos)
+                foreach (var offset in mOutLineOffsetPos)
                     Draw(mesh, letter, place + offset, color, color);
             }
 

@@ -3,9 +3,9 @@ namespace Brenk;
 /// <summary>Writes the text beside it letter by letter whenever it is switched on.</summary>
 public sealed class PrintTextAnimation : Behaviour
 {
-    Label? text;
-    string oriText = "";
-    float thisTime;
+    Label? mText;
+    string mOriText = "";
+    float mThisTime;
 
     /// <summary>Seconds a letter.</summary>
     [TemplateField] public float StepTime { get; set; } = 0.1f;
@@ -13,26 +13,26 @@ public sealed class PrintTextAnimation : Behaviour
     /// <summary>Begins anew with the text that is there now.</summary>
     public void Rest()
     {
-        if (text == null)
+        if (mText == null)
             return;
 
-        (thisTime, oriText, text.Text) = (0, text.Text, "");
+        (mThisTime, mOriText, mText.Text) = (0, mText.Text, "");
     }
 
     protected override void OnEnable()
     {
-        text = Owner.Get<Label>();
+        mText = Owner.Get<Label>();
         Rest();
     }
 
-    protected override void OnDisable() => text.OrNull()?.Text = oriText;
+    protected override void OnDisable() => mText.OrNull()?.Text = mOriText;
 
     protected override void Update(float seconds)
     {
-        if (text == null || text.Text == oriText)
+        if (mText == null || mText.Text == mOriText)
             return;
 
-        thisTime += seconds / StepTime;
-        text.Text = oriText[..(int)MathF.Min(thisTime, oriText.Length)];
+        mThisTime += seconds / StepTime;
+        mText.Text = mOriText[..(int)MathF.Min(mThisTime, mOriText.Length)];
     }
 }

@@ -6,8 +6,8 @@ public sealed class TypewriterEffect : Behaviour
 {
     const string MARK_START = "<color", MARK_END = "</color>";
 
-    int currentPos;
-    float timer;
+    int mCurrentPos;
+    float mTimer;
 
     // The next stretch in colour: the step that would show its first letter shows all up to its end.
     int mStart, mEnd;
@@ -41,7 +41,7 @@ public sealed class TypewriterEffect : Behaviour
     public void PlayEffect(string txt)
     {
         ArgumentNullException.ThrowIfNull(txt);
-        (currentPos, timer, words, isActive) = (0, 0, txt, true);
+        (mCurrentPos, mTimer, words, isActive) = (0, 0, txt, true);
         FindMark(0);
         Show("");
     }
@@ -49,7 +49,7 @@ public sealed class TypewriterEffect : Behaviour
     /// <summary>Shows the whole text at once.</summary>
     internal void OnFinish()
     {
-        (timer, isActive, currentPos) = (0, false, 0);
+        (mTimer, isActive, mCurrentPos) = (0, false, 0);
         Show(words);
         OnFinishCall.Raise();
         CallbackLua.Tell();
@@ -63,20 +63,20 @@ public sealed class TypewriterEffect : Behaviour
 
     protected override void Update(float seconds)
     {
-        if (!isActive || (timer += seconds) < charsPerSecond)
+        if (!isActive || (mTimer += seconds) < charsPerSecond)
             return;
 
-        timer = 0;
-        if (++currentPos == mStart)
+        mTimer = 0;
+        if (++mCurrentPos == mStart)
         {
-            currentPos = mEnd;
+            mCurrentPos = mEnd;
             FindMark(mEnd);
         }
 
-        if (currentPos >= words.Length)
+        if (mCurrentPos >= words.Length)
             OnFinish();
         else
-            Show(words[..currentPos]);
+            Show(words[..mCurrentPos]);
     }
 
     void FindMark(int from)

@@ -3,9 +3,9 @@ namespace Brenk;
 /// <summary>The words of a buff.</summary>
 public sealed class BuffInfo : Behaviour
 {
-    Label? _txt;
+    Label? mTxt;
 
-    public void Init() => _txt = Owner.Find("txt_")?.Get<Label>();
+    public void Init() => mTxt = Owner.Find("txt_")?.Get<Label>();
 
-    public void SetText(string text) => _txt!.Text = text;
+    public void SetText(string text) => mTxt!.Text = text;
 }

@@ -5,7 +5,7 @@ public sealed class BuffInfoCom : UIComWithLoaderBase<int>
 {
     const string _name_img_icon = "img_icon";
 
-    static readonly int _name_img_icon_hash = TextHash.Of(_name_img_icon);
+    static readonly int mNameImgIconHash = TextHash.Of(_name_img_icon);
 
     protected override void OnAddNames() => _loader!.AddNames(_name_img_icon, eUIWidgetName.img_);
 
@@ -14,6 +14,6 @@ public sealed class BuffInfoCom : UIComWithLoaderBase<int>
     protected override void OnRefresh()
     {
         if (ConfigMgr.GetBuffConfig().GetItem(_data)?.Icon is { } icon)
-            _loader!.SetImg(_name_img_icon_hash, icon);
+            _loader!.SetImg(mNameImgIconHash, icon);
     }
 }

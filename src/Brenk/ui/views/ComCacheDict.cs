@@ -3,14 +3,14 @@ namespace Brenk;
 /// <summary>Remembers which component each object has, also when it has none.</summary>
 public sealed class ComCacheDict<T> where T : class
 {
-    readonly Dictionary<SceneObject, T?> _dict = [];
+    readonly Dictionary<SceneObject, T?> mDict = [];
 
     public T? GetCom(SceneObject go)
     {
-        if (!_dict.TryGetValue(go, out var com))
-            _dict[go] = com = go.Get<T>();
+        if (!mDict.TryGetValue(go, out var com))
+            mDict[go] = com = go.Get<T>();
         return com;
     }
 
-    public void Clear() => _dict.Clear();
+    public void Clear() => mDict.Clear();
 }

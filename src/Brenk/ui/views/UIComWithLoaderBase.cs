@@ -3,7 +3,7 @@ namespace Brenk;
 /// <summary>A widget of the game's own that shows one value with named parts of its template.</summary>
 public abstract class UIComWithLoaderBase<D> : SBehaviour
 {
-    readonly Dictionary<SceneObject, Component> _dictCom = [];
+    readonly Dictionary<SceneObject, Component> mDictCom = [];
 
     /// <summary>Null before it is made and after it has gone.</summary>
     protected ComViewLoader? _loader { get; private set; }
@@ -43,9 +43,9 @@ public abstract class UIComWithLoaderBase<D> : SBehaviour
     public T AddCom<T>(SceneObject go) where T : Component, new()
     {
         var com = go.Add<T>();
-        _dictCom[go] = com;
+        mDictCom[go] = com;
         return com;
     }
 
-    public T? GetCom<T>(SceneObject go) where T : Component => (T?)_dictCom[go].OrNull();
+    public T? GetCom<T>(SceneObject go) where T : Component => (T?)mDictCom[go].OrNull();
 }

@@ -9,7 +9,7 @@ public sealed partial class ViewMgr
 
     public void AddTo(CANVAS_TAG tag, SceneObject go)
     {
-        var layer = _dic[tag].Owner;
+        var layer = mDic[tag].Owner;
         go.SetParent(layer, keepWorld: false);
         go.Layer = layer.Layer;
     }
@@ -45,7 +45,7 @@ public sealed partial class ViewMgr
 
     public SceneObject CloneUI(SceneObject template, CANVAS_TAG tag)
     {
-        var layer = _dic[tag].Owner;
+        var layer = mDic[tag].Owner;
         Logger.LogError($"root {layer.Name}");
         return UtilGameObject.Clone(template, null, layer);
     }

@@ -5,12 +5,12 @@ public sealed partial class ViewMgr
 {
     readonly HashSet<ulong> mLoadingIDs = [];
     readonly Dictionary<ulong, (Resource Res, SceneObject Go)> mPlaced = [];
-    ulong _autoID;
+    ulong mAutoID;
 
     /// <summary>Puts an object on a layer as soon as its template is loaded.</summary>
     public ulong AddPrefabByPath(string path, CANVAS_TAG layer)
     {
-        var id = _autoID++;
+        var id = mAutoID++;
         mLoadingIDs.Add(id);
         GameMgr.Loader.LoadAsyncAsset(path, (res, _) =>
         {

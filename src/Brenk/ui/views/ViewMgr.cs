@@ -7,9 +7,9 @@ public sealed partial class ViewMgr : QSingleton<ViewMgr>
     const int CANVAS_OFFSET = -1000;
 
     static readonly CANVAS_TAG[] Tags = Enum.GetValues<CANVAS_TAG>();
-    static readonly Vector2 referenceResolution = new(1136, 640);
+    static readonly Vector2 mReferenceResolution = new(1136, 640);
 
-    readonly Dictionary<CANVAS_TAG, UIRect> _dic = [];
+    readonly Dictionary<CANVAS_TAG, UIRect> mDic = [];
     readonly Dictionary<CANVAS_TAG, Canvas> mUICanvas = [];
 
     public Canvas Canvas3D { get; private set; } = null!;
@@ -24,7 +24,7 @@ public sealed partial class ViewMgr : QSingleton<ViewMgr>
     /// <summary>In units of the interface.</summary>
     public Vector2 ScreenSize { get; private set; }
 
-    public Vector2 ResolutionSize { get; set; } = referenceResolution;
+    public Vector2 ResolutionSize { get; set; } = mReferenceResolution;
 
     public SceneObject Root2D => field.OrNull() ?? (field = Scenes.Find("UI_2D") ?? new SceneObject("UI_2D"));
     public SceneObject Root3D => field.OrNull() ?? (field = new SceneObject("UI_3D"));
@@ -48,19 +48,19 @@ public sealed partial class ViewMgr : QSingleton<ViewMgr>
             var layer = UtilGameObject.AddChildToParent(Root2D, new SceneObject(), $"{tag}", false, true);
             var rect = layer.Add<UIRect>();
             rect.Fill();
-            layer.LocalPosition = new Vector3(0, 0, CANVAS_OFFSET * _dic.Count);
-            _dic[tag] = rect;
+            layer.LocalPosition = new Vector3(0, 0, CANVAS_OFFSET * mDic.Count);
+            mDic[tag] = rect;
             mUICanvas[tag] = AddCanvas2D(layer, (int)tag * EveryCanvasOrder, tag);
             InitUICam2D(mUICanvas[tag], Camera2DBack);
         }
 
-        _dic[CANVAS_TAG.ROOT_GUIDE].Owner.SetLayers(Layers.Number("UI_GUIDE"));
+        mDic[CANVAS_TAG.ROOT_GUIDE].Owner.SetLayers(Layers.Number("UI_GUIDE"));
         Root2D.Add<ScreenFollower>();
     }
 
     public void _initScreenSize()
     {
-        var main = _dic[CANVAS_TAG.ROOT_MAIN];
+        var main = mDic[CANVAS_TAG.ROOT_MAIN];
         ScreenSize = new Vector2(main.Width, main.Height);
     }
 
@@ -83,7 +83,7 @@ public sealed partial class ViewMgr : QSingleton<ViewMgr>
         go.SetParent(Root2D, keepWorld: false);
         go.Position = new Vector3(0, 1000, 0);
         canvas.SortingOrder = order;
-        go.Get<CanvasScaler>()!.Reference = referenceResolution;
+        go.Get<CanvasScaler>()!.Reference = mReferenceResolution;
         Fit(canvas, tag);
         go.SetLayers(Layers.Number("UI"));
         return canvas;
@@ -92,7 +92,7 @@ public sealed partial class ViewMgr : QSingleton<ViewMgr>
     // What was designed is always seen whole; only the loading panel is cut above and below rather than narrow.
     static void Fit(Canvas canvas, CANVAS_TAG tag)
     {
-        var isWide = Screen.Width / (float)Screen.Height > referenceResolution.X / referenceResolution.Y;
+        var isWide = Screen.Width / (float)Screen.Height > mReferenceResolution.X / mReferenceResolution.Y;
         canvas.Owner.Get<CanvasScaler>()!.Match = isWide && tag != CANVAS_TAG.ROOT_LOADING ? 1 : 0;
     }
 
@@ -134,8 +134,8 @@ public sealed partial class ViewMgr : QSingleton<ViewMgr>
         CanvasNew3D.Mode = CanvasMode.World;
     }
 
-    public UIRect GetCanvasRect(CANVAS_TAG tag) => _dic[tag];
-    public bool Contains(CANVAS_TAG tag) => _dic.ContainsKey(tag);
+    public UIRect GetCanvasRect(CANVAS_TAG tag) => mDic[tag];
+    public bool Contains(CANVAS_TAG tag) => mDic.ContainsKey(tag);
     public Camera GetCam2D() => Camera2DBack;
 
     /// <summary>The object layer of what is placed there.</summary>

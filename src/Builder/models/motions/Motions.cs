@@ -37,7 +37,7 @@ static class Motions
         {
             '1' => HelperMotions.Of(unit.Name),
             '2' => GuestMotions.Of(unit.Name),
-            _ => SpiritMotions.All,
+            _ => SpiritMotions.Of(unit.Name),
         };
         var all = own.Concat(Common.Where(motion => !own.Any(one => one.Names.Intersect(motion.Names).Any())));
         return unit.Poses.ContainsKey("_weaponRight") ? all.Concat(BookMotions.All) : all;

@@ -291,9 +291,11 @@ public sealed class ContestSkillTests
             1:{{{Blow}}},9:{"type":115,"skillTriggerType":1,"probability":100,"implementTime":0.5,"waitTime":999.0,"skillstartTime":0.1,"count":2,"cdPoint":[50,30,5,1,0]}
             """);
         var general = contest.General(eBattleSide.Attack, hp: 1000, skills: [1, 9]);
-        contest.General(eBattleSide.Defense, hp: 100_000, skills: 1);
+        var enemy = contest.General(eBattleSide.Defense, hp: 100_000, skills: 1);
         contest.Begin(3000);
         contest.StepUntil(() => contest.Datas.AttackGenerals.Count == 3);
+        var sums = new Sums();
+        PVPRenderCtrl.Instance = sums;
 
         var clone = contest.Datas.AttackGenerals.GetIndex(1)!;
         Assert.Equal((5, 300, 1000, 2), (clone.PhysicalAttack, clone.Hp, clone.MaxHp, clone.SkillData!.AllSkills.Count));
@@ -303,6 +305,9 @@ public sealed class ContestSkillTests
         contest.StepUntil(() => contest.Datas.AttackGenerals.Count == 1);
         Assert.InRange(contest.Now - start, 145, 160);
         Assert.Equal(0, contest.Datas.CountCloneEntity);
+
+        // What they did counts as his, and the enemy's blows as the enemy's.
+        Assert.Equal([general.ID, enemy.ID], sums.By.Keys.Order());
     }
 
     [Fact]
@@ -458,6 +463,12 @@ public sealed class ContestSkillTests
         Assert.Equal(0.3f, view.Speed);
         contest.Battle.Clear();
         Assert.Equal(1, view.Speed);
+    }
+
+    sealed class Sums : PVPNoBridging
+    {
+        public Dictionary<int, int> By { get; } = [];
+        public override void AddHalfPauseDamage(PVPEntity en, int damage) => By[en.ID] = By.GetValueOrDefault(en.ID) + damage;
     }
 
     sealed class SpeedView : PVPNoBridging

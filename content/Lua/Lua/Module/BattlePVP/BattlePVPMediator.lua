@@ -4,13 +4,12 @@ local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local pvp = U.GetPVP()
 local Scene = 'Scene/9.motor'
 local MenuMusic, FightMusic = 1001, 1003
-local LastSeconds, CupFull, Faints, Pauses, Resumes = 1231, 1232, 1361, 617, 618
+local LastSeconds, CupFull, Pauses, Resumes = 1231, 1232, 617, 618
 local Late, Ticking = 15, 10            -- seconds before the end
 local Cups, Speeds = 5, 2
 local Apart = 72                        -- buttons at the top
-local Mine, Theirs = 0, 1
 
-local screen = require 'Module/BattlePVP/Helpers'       -- brings the functions for them and for the heads along
+local screen = require 'Module/BattlePVP/Ending'        -- brings the functions for the end, the helpers and the heads along
 
 function screen:BuildUI()
   Bind(self, [[txt_time img_late rect_top rect_watching txt_watching btn_speed txt_speed btn_auto txt_auto img_auto btn_pause img_pause btn_skip
@@ -39,7 +38,8 @@ end
 
 function screen:Begin(what)
   self.shape = Contests.LookAtTray()
-  self.result, self.isOver, self.hasSkipped, self.areLeavesFlying = nil, false, false, nil
+  self.result, self.isOver, self.hasSkipped = nil, false, false
+  self:BeginEnding()
   self:StartFight(what)
   self:LayTable()
   self:BeginHeads()
@@ -95,13 +95,14 @@ end
 
 function screen:Tick()
   local size = U.GetScreenSize()
-  if size.x / size.y ~= self.shape and not pvp:IsAnyHalfPausing() then self.shape = Contests.LookAtTray() end
+  if size.x / size.y ~= self.shape and not pvp:IsAnyHalfPausing() and (self.isOver or not self.isEnding) then self.shape = Contests.LookAtTray() end
   if self.isOver or self.hasSkipped then return end
   local energy = pvp:GetEnergyForAtkSide()
   if energy ~= self.energy then self:ShowEnergy(energy) end
   self:ShowTime(math.ceil(Duel.SecondsLeft()))
   self:ShowHeads(energy)
   self:ShowHelpers()
+  self:ShowFallen()
 end
 
 -- Cups fill one by one and are drunk together.
@@ -177,57 +178,6 @@ end
 
 function screen:Back()
   if self.hasBegun then self:SetPause(not self.isPaused) end
-end
-
-local function countStanding(side)
-  local count = 0
-  for _, fighter in pairs(Duel.fighters) do
-    if fighter.side == side and pvp:GetHpPercent(side, fighter.station) > 0 then count = count + 1 end
-  end
-  return count
-end
-
-On('PVPHeroDie', function(side)
-  if not screen.hasBegun or screen.hasSkipped then return end
-  U.GetAudioMgr():PlayAudio(Faints)
-  if side == Theirs and not screen.hasHelpers and countStanding(Theirs) == 0 then screen:BringLeaves() end
-end)
-
--- The end.
-
-function Duel.OnEnd(won)
-  if not screen.hasBegun then return end            -- a contest without this screen
-  screen.isOver, screen.result = true, GetVerdict(won, screen.isAuto)
-  if Duel.record and not Duel.isWatching then Contests.KeepLast(Duel.record) end
-  if screen.hasSkipped then screen:ShowEnd() end
-  local fight = screen.fight
-  Run(function()
-    Wait(0)                 -- until everybody has been told
-    if screen.fight ~= fight then return end
-    if won and not screen.hasSkipped then screen:BringLeaves() end
-    while screen.fight == fight and screen.areLeavesFlying do Wait(0) end
-    if screen.fight == fight then U.OpenFacade('Result', false) end
-  end)
-end
-
--- A leaf for each of the winners flies to the clock, if possible while they still stand there.
-function screen:BringLeaves()
-  local fight, count = self.fight, countStanding(Mine)
-  if count == 0 or self.areLeavesFlying ~= nil then return end
-  self.areLeavesFlying = true
-  FlyLeaves(self.loader, { 0, 1, 0 }, self.loader:GetGO(Kind.txt_, self.txt_time_hash), count, function()
-    if self.fight == fight then self.areLeavesFlying = false end
-  end)
-end
-
--- The clock and the heads, as they were not shown while everything was skipped.
-function screen:ShowEnd()
-  self.seconds = nil
-  self:ShowTime(math.ceil(Duel.SecondsLeft()))
-  for _, head in ipairs(self.heads) do
-    head.state, head.deadline = nil, nil
-    head:Show(pvp:GetEnergyForAtkSide())
-  end
 end
 
 -- To another screen, or to another contest on the same tray.

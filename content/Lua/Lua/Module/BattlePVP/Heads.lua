@@ -44,7 +44,12 @@ end
 function Head:ShowState(state)
   if state == self.state then return end
   local loader, look, isCooling = self.loader, Looks[state], state == 'cooling'
-  if state == 'ready' and self.state then U.GetAudioMgr():PlayAudio(Ready) end
+  if state == 'ready' and self.state then
+    U.GetAudioMgr():PlayAudio(Ready)
+    loader:PlayAnimatorByName(Kind.img_, self.img_head_hash, 'ready')
+  elseif isCooling and self.state == 'ready' then
+    loader:PlayAnimatorByName(Kind.img_, self.img_head_hash, 'cast')
+  end
   self.state, self.seconds, self.shade = state, nil, nil
   loader:SetVisible(Kind.img_, self.img_halo_hash, state == 'ready')
   loader:SetVisible(Kind.img_, self.img_cd_hash, isCooling)

@@ -3,10 +3,11 @@
 local U, Kind, Tool = Brenk.UtilLua, Brenk.eUIWidgetName, Brenk.ViewTool
 local Tabs = { 'helpers', 'guests', 'spirits', 'film', 'voice' }
 local Ink, Lantern = { 46, 38, 34 }, { 255, 196, 107 }
-local Numbers, FillSeconds = 8, 0.5
+local Day, Moonlight = { 255, 255, 255 }, { 140, 160, 210 }
+local Numbers, InView, FillSeconds = 8, 6, 0.5
 local Apart, Room = 80, 720          -- of the heads below
 local Pulled = 60                    -- so far up, a head is on the page
-local AtStory, AtNumbers = 0, 1      -- the ends of what slides
+local AtStart, AtEnd = 0, 1          -- of the numbers, which slide when they are many
 local Turns = 615                    -- sound
 
 local function sorted(rows)
@@ -109,7 +110,7 @@ local Unit = {}
 Unit.__index = Unit
 
 function Unit:BuildUI()
-  Bind(self, 'img_head txt_name rect_slide btn_whole txt_story btn_story btn_numbers')
+  Bind(self, 'img_place rect_living txt_name btn_whole txt_story rect_slide rect_pull rect_arrows btn_story btn_numbers')
   local loader = self.loader
   self.numbers = {}
   for i = 1, Numbers do
@@ -118,22 +119,19 @@ function Unit:BuildUI()
   end
   self.writer = loader:GetGO(Kind.txt_, self.txt_story_hash):Get('TypewriterEffect')
   self.slide = loader:GetGO(Kind.rect_, self.rect_slide_hash):Get('StickOnBorder')
-  self.slide:AddEndDragCall(function(stop)
-    self:Turn(stop)
-    if stop == AtNumbers then self:Fill() end
-  end)
+  self.slide:AddEndDragCall(function(stop) self:Turn(stop) end)
   loader:BindBtn(self.btn_whole_hash, function() U.SetTypewriterFinish(self.writer) end)
   loader:BindBtn(self.btn_story_hash, function()
-    self:Turn(AtStory)
+    self:Turn(AtStart)
     self.slide:MoveToLeft()
   end)
   loader:BindBtn(self.btn_numbers_hash, function()
-    self:Turn(AtNumbers)
+    self:Turn(AtEnd)
     self.slide:MoveToRight()
   end)
 end
 
--- From its story to its numbers, or back.
+-- From its first numbers to its last, or back.
 function Unit:Turn(stop)
   if stop == self.stop then return end
   self.stop = stop
@@ -144,18 +142,22 @@ function Unit:Show(rows, unit)
   local loader, facts = self.loader, factsOf(rows, unit)
   self.rows, self.unit, self.facts = rows, unit, facts
   self.story = told('story' .. unit.id) .. (rows == Guests and '\n' .. told('why' .. unit.id) or '')
-  loader:SetImg(self.img_head_hash, 'head_' .. unit.id)
+  loader:SetImg(self.img_place_hash, self.screen.PlaceOf(unit.id))
+  loader:SetColor32(Kind.img_, self.img_place_hash, unpack(rows == Guests and Moonlight or Day))
   loader:SetTxt(self.txt_name_hash, Say(unit.name))
   loader:SetTxt(self.txt_story_hash, '')
   for i, number in ipairs(self.numbers) do
     loader:SetVisible(Kind.rect_, self['rect_number' .. i .. '_hash'], facts[i] ~= nil)
     if facts[i] then number:Show(facts[i], unit) end
   end
+  -- With few numbers, a finger on them turns the page, as everywhere else.
+  for _, part in ipairs { 'pull', 'arrows' } do loader:SetVisible(Kind.rect_, self['rect_' .. part .. '_hash'], #facts > InView) end
 end
 
--- It has come to rest: its story is written, and the bars grow.
+-- It has come to rest: whoever lives there comes, the story is written, and the bars grow.
 function Unit:Open()
-  self.stop = AtStory
+  self.screen:House(self)
+  self.stop = AtStart
   self.slide:SetToLeft()
   self.writer:PlayEffect(self.story)
   self:Fill()
@@ -182,7 +184,7 @@ end
 -- The book ---------------------------------------------------------------------------------------
 
 local screen = {}
-for _, page in ipairs { 'Teas', 'Film', 'Voice' } do
+for _, page in ipairs { 'Living', 'Teas', 'Film', 'Voice' } do
   for name, work in pairs(require('Module/Gallery/' .. page)) do screen[name] = work end
 end
 
@@ -196,10 +198,11 @@ function screen:BuildUI()
     if isOn then self:Open(Tabs[index + 1]) end
   end)
   loader:SetPageView(self.pageView_units_hash, 'UI/Gallery/unit.tmpl', function(item)
-    units[item] = loader:AddUIComponent(item, setmetatable({}, Unit))
+    units[item] = loader:AddUIComponent(item, setmetatable({ screen = self }, Unit))
   end, function(item, index)
     local unit = self.rows[index + 1]
     if not unit then return end
+    if self.home == units[item] then self:House(nil) end      -- it is somebody else's now
     units[item]:Show(self.rows, unit)
     if index == self.page then units[item]:Open() end
   end)
@@ -212,6 +215,7 @@ end
 function screen:OnEnter()
   self:Say('title', 'gallery')
   for _, tab in ipairs(Tabs) do self:Say(tab, tab) end
+  self:BringLiving()
   self:Open(Tabs[1])
 end
 

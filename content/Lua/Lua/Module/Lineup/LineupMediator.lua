@@ -8,6 +8,7 @@ local Places = 6
 local Apart = 140
 local NoteSeconds = 3
 local Flight = 0.22
+local BetweenFoes = 0.04
 local Settled = 0.45        -- seconds until everything lies where it belongs
 
 local Paper, Used, Whole, Pale = { 255, 255, 255 }, { 185, 172, 152 }, 1, 0.6
@@ -35,11 +36,14 @@ function Slip:Show(isOnTray, isHeld)
   U.SetRectLocalPos(self.go, (self.number - 3.5) * Apart, isOnTray and 0 or 8, 0)
 end
 
+-- He is glad to be there.
+local function nod(view, widget) view.loader:PlayAnimatorByName(Kind.img_, view[widget .. '_hash'], 'ready') end
+
 local screen = {}
 
 function screen:BuildUI()
   Bind(self, [[btn_close btn_replay btn_fight btn_foe1 btn_foe2 btn_foe3 txt_mine txt_theirs txt_front txt_theirFront txt_camps txt_fight
-    txt_foe1 txt_foe2 txt_foe3 img_foe1on img_foe2on img_foe3on rect_mine rect_spirits rect_finger img_finger rect_note txt_note]])
+    txt_foe1 txt_foe2 txt_foe3 img_foe1on img_foe2on img_foe3on rect_mine rect_spirits img_home rect_finger img_finger rect_note txt_note]])
   for i = 1, Places do Bind(self, ('rect_slot%d img_slot%d img_foe%d'):format(i, i, i)) end
   local loader = self.loader
   loader:BindBtn(self.btn_close_hash, function() self:Back() end)
@@ -74,6 +78,7 @@ function screen:OnEnter()
   Contests.LookAtTray()
   pvp:InitTeamEdit()
   self.isOpen = true
+  self.loader:SetVisible(Kind.img_, self.img_home_hash, false)
   self.loader:PlayAnimByName(self.from == 'Main' and 'rise' or 'open')
   self.loader:SetVisible(Kind.btn_, self.btn_replay_hash, Contests.HasLast())
   for label, text in pairs { txt_mine = 'myTray', txt_front = 'front', txt_theirFront = 'front', txt_camps = 'campsBeat', txt_fight = 'beginFight' } do
@@ -116,7 +121,7 @@ end
 function screen:ShowLanding(place)
   place = place or not self.held and Contests.Count(self.tray) < Contests.most and self:FirstEmpty()
   for i = 1, Places do
-    self.loader:GetGO(Kind.rect_, self['rect_slot' .. i .. '_hash']):Find('landing').Active = i == place
+    self:Saucer(i):Find('landing').Active = i == place
   end
 end
 
@@ -129,10 +134,28 @@ end
 -- Their tray and how strong they are: one can plan against them.
 
 function screen:Choose(foe)
-  if foe ~= self.foe then U.GetAudioMgr():PlayAudio(Chosen) end
+  local isNew = foe ~= self.foe
+  if isNew then U.GetAudioMgr():PlayAudio(Chosen) end
   self.foe = foe
   Contests.KeepFoe(foe)
   self:ShowFoe()
+  if isNew then self:BringFoes() end
+end
+
+-- They come one after the other.
+function screen:BringFoes()
+  local foe, spirits = self.foe, Trays[self.foe].spirits
+  for place in ipairs(spirits) do self:ShowHead('img_foe' .. place, 0) end
+  Run(function()
+    for place, id in ipairs(spirits) do
+      if self.foe ~= foe or not self.isOpen then return end
+      if id > 0 then
+        self:ShowHead('img_foe' .. place, id)
+        nod(self, 'img_foe' .. place)
+        Wait(BetweenFoes)
+      end
+    end
+  end)
 end
 
 function screen:ShowFoe()
@@ -160,11 +183,14 @@ function screen:Click(slip)
   self:Land(slip.go, place)
 end
 
-function screen:TakeOff(place)
-  if Contests.Count(self.tray) < 2 then return self:Refuse('tooFew', self.slips[self.tray[place]].go) end
+-- He flies home to his slip, from his saucer or from where he was let go.
+function screen:TakeOff(place, from)
+  local id = self.tray[place]
+  if Contests.Count(self.tray) < 2 then return self:Refuse('tooFew', self.slips[id].go) end
   self.tray[place] = 0
   U.GetAudioMgr():PlayAudio(Chosen)
   self:Keep()
+  self:FlyHome(id, from or self:Saucer(place))
 end
 
 function screen:Keep()
@@ -172,12 +198,29 @@ function screen:Keep()
   self:ShowTray()
 end
 
--- His head flies to its saucer.
+function screen:Saucer(place) return self.loader:GetGO(Kind.rect_, self['rect_slot' .. place .. '_hash']) end
+
+-- His head flies to its saucer, above all others.
 function screen:Land(from, place)
   local head = self.loader:GetGO(Kind.img_, self['img_slot' .. place .. '_hash'])
+  self.loader:ReParent(Kind.rect_, self['rect_slot' .. place .. '_hash'])
   U.SetPosByGO(head, from)
-  U.PlayMoveTween(head, self.loader:GetGO(Kind.rect_, self['rect_slot' .. place .. '_hash']), Flight, nil)
+  U.PlayMoveTween(head, self:Saucer(place), Flight, function() if self.isOpen then nod(self, 'img_slot' .. place) end end)
   U.GetAudioMgr():PlayAudio(Landed)
+end
+
+function screen:FlyHome(id, from)
+  local home, slip = self.loader:GetGO(Kind.img_, self.img_home_hash), self.slips[id]
+  U.KillTween(self.flight)
+  self:ShowHead('img_home', id)
+  slip.loader:SetAlpha(Kind.img_, slip.img_head_hash, Left)
+  U.SetPosByGO(home, from)
+  self.flight = U.PlayMoveTween(home, slip.go, Flight, function()
+    if not self.isOpen then return end
+    home.Active = false
+    self:ShowTray()
+    nod(slip, 'img_head')
+  end)
 end
 
 function screen:Refuse(why, slip)
@@ -204,7 +247,7 @@ function screen:PlaceBelow(point)
   U.SetUIPosByWorldPos(self.finger, point.x, point.y, point.z)
   local at, tray = self.finger.LocalPosition, self.loader:GetGO(Kind.rect_, self.rect_mine_hash).LocalPosition
   for place = 1, Places do
-    local saucer = self.loader:GetGO(Kind.rect_, self['rect_slot' .. place .. '_hash']).LocalPosition
+    local saucer = self:Saucer(place).LocalPosition
     local x, y = tray.x + saucer.x - at.x, tray.y + saucer.y - at.y
     if x * x + y * y < Near * Near then return place end
   end
@@ -251,7 +294,7 @@ function screen:LetGo(point)
   if not held then return end
   self:Drop()
   if to and to ~= held.place then return self:Put(held, to) end
-  if not held.slip and not (to and held.hasLeft) then self:TakeOff(held.place) end
+  if not held.slip and not (to and held.hasLeft) then self:TakeOff(held.place, self.finger) end
 end
 
 function screen:Put(held, place)
@@ -261,6 +304,9 @@ function screen:Put(held, place)
   if held.place then self.tray[held.place] = before end
   U.GetAudioMgr():PlayAudio(Landed)
   self:Keep()
+  nod(self, 'img_slot' .. place)
+  if before == 0 then return end
+  if held.place then self:Land(self:Saucer(place), held.place) else self:FlyHome(before, self:Saucer(place)) end
 end
 
 -- Nobody is held any more, and nobody has moved.

@@ -222,8 +222,11 @@ public sealed partial class PVPController
         // The scripts may begin the next battle at once.
         var battle = BattleModel.Instance.Battle;
         Facade.DispatchLuaCtrl(ConstCtrl.PVPBattleEnd, (int)DatasInstance.Result);
-        if (BattleModel.Instance.Battle == battle)
-            EndClear();
+        if (BattleModel.Instance.Battle != battle)
+            return;
+
+        EndClear();
+        PVPRenderCtrl.Instance.End(DatasInstance);
     }
 
     public int GetUndeadCount(SlotMap<PVPEntity> generals)

@@ -23,6 +23,9 @@ public sealed partial class PVPController
     public float GetMaxHp(int side, int index) => DatasInstance.GetMaxHp((eBattleSide)side, index);
     public int GetRoleId(int side, int index) => DatasInstance.GetRoleIncludeDelay((eBattleSide)side, index)?.ID ?? 0;
 
+    /// <summary>Where somebody stands.</summary>
+    public Vector3 GetPlace(int id) => DatasInstance.Get(id)?.BaseData.Position ?? default;
+
     public int GetStartSkillEffectCount(int id) => mStartSkillCounts.GetValueOrDefault(id);
 
     /// <summary>Shows who has begun the battle with how many gifts of his friends.</summary>

@@ -31,6 +31,20 @@ public sealed partial class PVPController
     public void AddDecoration(int id, string key, string value) =>
         ((PVPEntity?)DatasInstance.HeroDelayList.GetEntityById(id))?.BaseData.AddDecoration(key, value);
 
+    /// <summary>He is the last of his side to fall: all slows down for a moment, and the camera leans towards him.</summary>
+    public void ShowLastFall(int id)
+    {
+        const float Slow = 0.4f, SlowSeconds = 0.5f;
+        if (DatasInstance.Get(id) is not { } fallen)
+            return;
+
+        SlowMotion.Begin(Slow, SlowSeconds);
+        PVPRenderCtrl.Instance.ShowLastFall(fallen);
+    }
+
+    /// <summary>He has won, and jumps for joy from now on.</summary>
+    public void Cheer(int id) => PVPRenderCtrl.Instance.Cheer(id);
+
     // Where he stands and how he fights.
     public void SetRolePos(int id, float x, float y, float z) => General(id).SetInitPos(new Vector3(x, y, z));
     public void SetRoleDamageType(int id, int type) => Named(id).DamageType = (eAttackDamageType)type;

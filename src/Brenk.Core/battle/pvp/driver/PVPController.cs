@@ -109,6 +109,7 @@ public sealed partial class PVPController : QSingleton<PVPController>
     public void Clear()
     {
         EndClear();
+        PVPRenderCtrl.Instance.Clear();
         DatasInstance.Clear();
     }
 
@@ -125,12 +126,11 @@ public sealed partial class PVPController : QSingleton<PVPController>
         DatasInstance.mPauseCount = 1;
         BattleModel.Instance.BattleSpeed = 1;
         FocusMgr.Clear();
-        PVPRenderCtrl.Instance.Clear();
         DatasInstance.DictCurrent.Clear();
     }
 
     // What only its views are asked for.
-    public bool IsStopAnimation(PVPEntity entity) => entity.IsStopAnimation || DatasInstance.IsPauseNow;
+    public bool IsStopAnimation(PVPEntity entity) => entity.IsStopAnimation || DatasInstance is { IsPauseNow: true, Status: not BattleStatus.None };
     public void SkipEntryCamera() { }
     public void RestartEntryCamera(bool isStartPVPWhenFinish) => PVPRenderCtrl.Instance.RestartEntryCamera(isStartPVPWhenFinish);
 

@@ -15,6 +15,9 @@ public interface IPVPRenderBridging
 
     // Views.
     void Init();
+
+    /// <summary>The battle is over. Whoever is left stays to be seen until <see cref="Clear"/>.</summary>
+    void End(PVPDatas datas);
     void Clear();
     void ClearCamRes();
     void SetDefaultCapacity(int size);
@@ -25,6 +28,8 @@ public interface IPVPRenderBridging
         float scaleX, float scaleY, float scaleZ, float eularX, float eularY, float eularZ);
     void PreshowHide(PVPEntity entity, int effectID);
     void PlayAnim(int id, string animName);
+    void Cheer(int id);
+    void ShowLastFall(PVPEntity fallen);
     void RunPVPActionKnock(PVPEntity en, PVPDatas datas);
     void UpdateRotation(PVPEntityRole en, PVPDatas datas);
     void FaceToTarget(PVPEntity en, int target, PVPDatas datas);

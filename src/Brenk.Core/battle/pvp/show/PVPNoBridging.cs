@@ -11,6 +11,7 @@ public class PVPNoBridging : IPVPRenderBridging
     public virtual Curve CreateCurveFromConfig(List<object>? motionCurve) => UtilBattle.CreateCurveFromConfig(motionCurve);
 
     public virtual void Init() { }
+    public virtual void End(PVPDatas datas) { }
     public virtual void Clear() { }
     public virtual void ClearCamRes() { }
     public virtual void SetDefaultCapacity(int size) { }
@@ -21,6 +22,8 @@ public class PVPNoBridging : IPVPRenderBridging
         float scaleX, float scaleY, float scaleZ, float eularX, float eularY, float eularZ) { }
     public virtual void PreshowHide(PVPEntity entity, int effectID) { }
     public virtual void PlayAnim(int id, string animName) { }
+    public virtual void Cheer(int id) { }
+    public virtual void ShowLastFall(PVPEntity fallen) { }
     public virtual void RunPVPActionKnock(PVPEntity en, PVPDatas datas) { }
     public virtual void UpdateRotation(PVPEntityRole en, PVPDatas datas) { }
     public virtual void FaceToTarget(PVPEntity en, int target, PVPDatas datas) { }

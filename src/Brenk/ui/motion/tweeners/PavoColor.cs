@@ -3,27 +3,27 @@ namespace Brenk;
 /// <summary>Gives the image beside it a colour that clips can change, by a material of its own.</summary>
 public sealed class PavoColor : Behaviour
 {
-    Material? mat;
+    Material? mMat;
     Color mShown;
 
     [TemplateField] public Color Color { get; set; } = Color.White;
 
     protected override void Update(float seconds)
     {
-        if (mat == null)
+        if (mMat == null)
         {
             // Most images share theirs with all others.
             if (Owner.Get<ImageEx>() is not { } image)
                 return;
-            image.Material = mat = MaterialMgr.CreateMat(image.Material);
+            image.Material = mMat = MaterialMgr.CreateMat(image.Material);
         }
         else if (mShown == Color)
         {
             return;
         }
 
-        mat.SetColor("_Color", mShown = Color);
+        mMat.SetColor("_Color", mShown = Color);
     }
 
-    protected override void OnDestroy() => mat?.Destroy();
+    protected override void OnDestroy() => mMat?.Destroy();
 }

@@ -3,9 +3,9 @@ namespace Brenk;
 /// <summary>Fades the picture or text beside it some time after it was switched on.</summary>
 public sealed class UIFade : Behaviour
 {
-    Graphic? targetGraphic;
-    float fadeTime;
-    bool fading;
+    Graphic? mTargetGraphic;
+    float mFadeTime;
+    bool mFading;
 
     /// <summary>Seconds.</summary>
     [TemplateField] public float delay { get; set; }
@@ -14,32 +14,32 @@ public sealed class UIFade : Behaviour
     [TemplateField] public float fromAlpha { get; set; }
     [TemplateField] public float toAlpha { get; set; }
 
-    public void StartFade() => fading = true;
+    public void StartFade() => mFading = true;
 
     /// <summary>How much is seen of it now.</summary>
-    public float TagetAlpha() => delay > fadeTime ? fromAlpha : Numbers.Lerp(fromAlpha, toAlpha, (fadeTime - delay) / duration);
+    public float TagetAlpha() => delay > mFadeTime ? fromAlpha : Numbers.Lerp(fromAlpha, toAlpha, (mFadeTime - delay) / duration);
 
-    protected override void OnCreate() => targetGraphic = Owner.Get<Graphic>();
+    protected override void OnCreate() => mTargetGraphic = Owner.Get<Graphic>();
 
     protected override void OnEnable()
     {
-        (fading, fadeTime) = (true, 0);
-        targetGraphic?.CrossFade(1, 0);     // it is seen again after the last time
+        (mFading, mFadeTime) = (true, 0);
+        mTargetGraphic?.CrossFade(1, 0);     // it is seen again after the last time
     }
 
     protected override void Update(float seconds)
     {
-        if (!fading || targetGraphic == null)
+        if (!mFading || mTargetGraphic == null)
             return;
 
-        fadeTime += seconds;
-        if (fadeTime < delay)
+        mFadeTime += seconds;
+        if (mFadeTime < delay)
         {
-            targetGraphic.Color = targetGraphic.Color.WithAlpha(fromAlpha);
+            mTargetGraphic.Color = mTargetGraphic.Color.WithAlpha(fromAlpha);
             return;
         }
 
-        targetGraphic.CrossFade(toAlpha, duration);
-        fading = false;
+        mTargetGraphic.CrossFade(toAlpha, duration);
+        mFading = false;
     }
 }
