@@ -68,7 +68,7 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
         }
 
         lastWithEdges = LastWithEdges(frame);
-        HasPicture = !CanWait(frame);
+        HasPicture = !CanWait();
     }
 
     /// <summary>
@@ -82,9 +82,9 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
     }
 
     // Without a graphics chip even a quiet title would keep two cores busy.
-    bool CanWait(DrawList frame)
+    bool CanWait()
     {
-        var isQuiet = isSoftware && IsLeftAlone && lastWithEdges < 0 && frame.Passes is [{ Target: null }, ..];
+        var isQuiet = isSoftware && IsLeftAlone && lastWithEdges < 0;
         return isQuiet && Clock.Frame % Math.Max(1, Clock.TargetRate / QuietRate) != 0;
     }
 

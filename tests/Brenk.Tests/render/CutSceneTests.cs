@@ -100,6 +100,22 @@ public sealed class CutSceneTests : IDisposable
         static string? Line() => Host.Scripts!.Function("Line")!.Call<string?>();
     }
 
+    /// <summary>A morning brings its own light, which goes with it, seen to its end or not.</summary>
+    [Fact]
+    public void AfterTheDawnTheNightHasItsLightBack()
+    {
+        mGame.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 3)");
+        mGame.RunUntil(() => Scenes.Find("btn_stand") != null);
+        var night = Ambient.Sky;
+        mGame.Run("Screens.BattlePVE:PlayScene('dawn')");
+        mGame.RunUntil(() => Ambient.Sky.R > 1);
+        Assert.Null(Scenes.Find("hanging"));
+        mGame.Click("btn_Skip");
+        mGame.RunUntil(() => Ambient.Sky == night, 10);
+        Assert.NotNull(Scenes.Find("hanging"));
+        mGame.LeaveScreens();
+    }
+
     [Theory]
     [InlineData("Battle/CutScene/nothing.tmpl")]        // there is none
     [InlineData("Battle/Role/2001.tmpl")]               // is no scene
