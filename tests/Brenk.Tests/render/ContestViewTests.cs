@@ -122,36 +122,46 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         Assert.Equal((place, zoom, 1f, left), (Eye.Position, MainCamera.Instance.Camera.FieldOfView, Clock.Scale, CountLeft()));
     }
 
-    /// <summary>A blow hits as soon as it begins, so whoever strikes must have gathered himself before. Whoever is hit turns white for a moment.</summary>
+    /// <summary>
+    /// A blow hits as soon as it begins, so whoever strikes must have gathered himself before. Whoever is hit turns white for a moment,
+    /// and not for as long as a trick makes him wait.
+    /// </summary>
     [Fact]
     public void ABlowIsSeenComingAndSeenToHit()
     {
-        const int Most = 10;
         Begin();
         game.RunUntil(() => Generals.Count > 0 && Generals.TrueForAll(view => view.View != null));
         var views = Generals;
-        var (clips, frames) = (views.ConvertAll(_ => ""), new int[views.Count]);
-        var (blows, gathered, white, longest) = (0, 0, 0, 0);
-        for (var frame = 0; frame < 300; frame++)
+        var (clips, ready, white) = (views.ConvertAll(_ => ""), new int[views.Count], new int[views.Count]);
+        var (blows, gathered, flashes, longestReady, longestWhite) = (0, 0, 0, 0, 0);
+        for (var frame = 0; frame < 400; frame++)
         {
             game.Step();
             for (var i = 0; i < views.Count; i++)
             {
-                if (views[i].View is not { } body || PVPHalfPauseMgr.IsAnyHalfPausingNow())
+                if (views[i].View is not { } body)
+                    continue;
+
+                var isWhite = body.GetInChildren<Renderer>(inactive: false)!.Material.GetColor("_ColorBlend") is { A: > 0.5f, R: > 0.9f };
+                white[i] = isWhite ? white[i] + 1 : 0;
+                flashes += white[i] == 1 ? 1 : 0;
+                longestWhite = Math.Max(longestWhite, white[i]);
+                if (PVPHalfPauseMgr.IsAnyHalfPausingNow())
                     continue;
 
                 var clip = body.GetInChildren<Animator>(inactive: true)!.CurrentClip ?? "";
                 if (clip == "attack_01" && clips[i] != clip)
                     (blows, gathered) = (blows + 1, gathered + (clips[i] == "ready" ? 1 : 0));
-                frames[i] = clip == "ready" ? frames[i] + 1 : 0;
-                longest = Math.Max(longest, frames[i]);
+                ready[i] = clip == "ready" ? ready[i] + 1 : 0;
+                longestReady = Math.Max(longestReady, ready[i]);
                 clips[i] = clip;
-                white += body.GetInChildren<Renderer>(inactive: false)!.Material.GetColor("_ColorBlend") is { A: > 0.7f, R: > 0.9f } ? 1 : 0;
             }
         }
 
-        // The first blow comes when he does.
-        Assert.True(blows > 20 && gathered >= blows - views.Count && white > 10 && longest <= Most, $"{gathered} of {blows} blows, {white} flashes, {longest} frames");
+        Assert.InRange(gathered, Math.Max(20, blows - views.Count), blows);     // the first blow comes when he does
+        Assert.InRange(longestReady, 3, 10);
+        Assert.True(flashes > 10);
+        Assert.InRange(longestWhite, 1, 4);
     }
 
     /// <summary>As a lid he is somebody else for a while; paused, nobody moves.</summary>
