@@ -33,6 +33,7 @@ static class Duel
         game.Step(60);
         LastForever();
         Measure(game, "the same with the screen and its script", "most");
+        Night.MeasureBetween(game);
         PVPController.Instance.Clear();
     }
 

@@ -51,7 +51,15 @@ static class Night
         }, times: 200);
         Row.Print($"a frame, with {datas.Attacks.Count} guests and up to {shots} shots and effects", Row.Time(seconds), $"{bytes,6} B  under 6 ms");
         Row.Print("the quietest frame, with the screen's script", $"{quiet} B", "0 B");
+        MeasureBetween(game);
         MeasureAgain(game);
+    }
+
+    /// <summary>What the screen shows between two frames, without drawing it.</summary>
+    public static void MeasureBetween(Headless game)
+    {
+        var between = new Between();
+        Row.Run($"a picture between two frames, {game.Frame.Instances.Length} instances, {game.Frame.Vertices.Length} corners", () => between.Mix(game.Frame, 0.5f, default), times: 5000, wanted: "under 0.1 ms, 0 B");
     }
 
     public static void Begin()

@@ -73,7 +73,12 @@ static class RealWindow
             Night.Fill();
             for (var i = 0; i < FramesToFill; i++)
                 yield return null;
-            foreach (var wait in Measure("the full field", "60 a second on 8 cores, 28 on 2"))
+            foreach (var wait in Measure("the full field", "30 a second on 8 cores, 28 on 2"))
+                yield return wait;
+
+            // Their rules must not wait for pictures that the machine has no time for.
+            Desktop.MixesAlways = true;
+            foreach (var wait in Measure("the same, with a try at pictures between frames", "as many"))
                 yield return wait;
 
             Engine.Quit();

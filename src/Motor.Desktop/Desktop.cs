@@ -8,6 +8,9 @@ public static class Desktop
     const int SmoothRate = 50;          // frames a second that need no pictures between
     const int QuietFrames = 120;        // without input, until the window counts as left alone
 
+    /// <summary>For trials: there may be pictures between frames even without a graphics chip.</summary>
+    internal static bool MixesAlways { get; set; }
+
     /// <summary>
     /// Opens the window and steps the engine at its target rate until the window closes. The result is the program's exit code.
     /// What is to happen at each start of the engine, before its first frame, may be given too.

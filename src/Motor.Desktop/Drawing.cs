@@ -55,7 +55,7 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
     public bool HasPicture { get; private set; }
 
     /// <summary>Pictures between two frames are worth their price.</summary>
-    public bool CanMix => !isSoftware && Device.Quality > 0;
+    public bool CanMix => (!isSoftware || Desktop.MixesAlways) && Device.Quality > 0;
 
     /// <summary>Takes the list of a new frame, to be painted once or more often.</summary>
     public void Draw(DrawList frame)
@@ -69,7 +69,7 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
         }
 
         lastWithEdges = LastWithEdges(frame);
-        HasPicture = !CanWait(frame);
+        HasPicture = !CanWait();
     }
 
     /// <summary>
@@ -83,9 +83,9 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
     }
 
     // Without a graphics chip even a quiet title would keep two cores busy.
-    bool CanWait(DrawList frame)
+    bool CanWait()
     {
-        var isQuiet = isSoftware && IsLeftAlone && lastWithEdges < 0 && frame.Passes is [{ Target: null }, ..];
+        var isQuiet = isSoftware && IsLeftAlone && lastWithEdges < 0;
         return isQuiet && Clock.Frame % Math.Max(1, Clock.TargetRate / QuietRate) != 0;
     }
 

@@ -20,8 +20,8 @@ internal sealed class Pace
     int pause, nextPause = 1;
     bool hasTime;
 
-    /// <summary>When the next picture is to come.</summary>
-    public double Due { get; private set; }
+    /// <summary>When the next picture is to come; the first one comes at once.</summary>
+    public double Due { get; private set; } = -MostLate;
 
     /// <summary>How far everything in it is on its way from the last frame to this one. 1: it is the frame itself.</summary>
     public double Share { get; private set; } = 1;
@@ -41,7 +41,7 @@ internal sealed class Pace
         {
             var late = now - Due - screen;
             if (late > MostLateShare * screen)
-                leftOut += time;
+                leftOut += time - screen;
             else
                 (next, time) = (Share + 1 / pictures, screen + Follow(late, screen));
         }

@@ -5,7 +5,9 @@ namespace Motor;
 /// <summary>Makes pictures between two frames: the later one, with everything still on its way there.</summary>
 public sealed class Between
 {
+    const float SmallTurn = 0.98f;      // square of its cosine
     const float LeastAxis = 0.25f;      // an axis that would shrink so far has turned round
+    const float Endless = 5000;         // from a box that cuts to one that doesn't
 
     readonly DrawList picture = new();
 
@@ -28,7 +30,7 @@ public sealed class Between
     {
         foreach (ref readonly var whole in frame.Passes)
         {
-            var pass = whole;
+            var pass = whole with { Camera = null };        // this list may outlive it
             if (pass.PastView != pass.View)
             {
                 Matrix4x4.Invert(pass.PastView, out var was);
@@ -53,10 +55,12 @@ public sealed class Between
             if (origins[i] < 0)
                 continue;
 
-            ref var place = ref instances[i].World;
-            ref readonly var was = ref lasts[origins[i]].World;
-            if (place != was)
-                place = Mix(was, place, share);
+            ref var now = ref instances[i];
+            ref readonly var was = ref lasts[origins[i]];
+            if (now.World != was.World)
+                now.World = Mix(was.World, now.World, share);
+            if (now.Clip != was.Clip && Vector4.Distance(now.Clip, was.Clip) < Endless)
+                now.Clip = Vector4.Lerp(was.Clip, now.Clip, share);
         }
     }
 
@@ -95,14 +99,15 @@ public sealed class Between
         return place;
     }
 
-    // Halfway through a turn it would be too short, and wings would shrink at every beat.
+    // Halfway through a large turn it would be too short, and wings would shrink at every beat.
     static Vector4 Axis(Vector4 was, Vector4 now, float share)
     {
-        if (was == now)
-            return now;
+        var axis = was + (now - was) * share;
+        var (along, size) = (Vector4.Dot(was, now), was.LengthSquared() * now.LengthSquared());
+        if (along > 0 && along * along > SmallTurn * size)
+            return axis;
 
-        var axis = Vector4.Lerp(was, now, share);
-        var (length, wanted) = (axis.Length(), float.Lerp(was.Length(), now.Length(), share));
+        var (length, wanted) = (axis.Length(), was.Length() + (now.Length() - was.Length()) * share);
         return length > wanted * LeastAxis ? axis * (wanted / length) : now;
     }
 }

@@ -69,9 +69,10 @@ internal sealed class Brush(DrawList frame)
         instance.Clip = Cut(instance.Clip, part.Clip);
         item.FirstIndex = frame.IndexList.Count;
         var first = frame.VertexList.Count;
-        Copy(graphic.Mesh, graphic.PlaceBefore(camera!), part.Alpha);
+        var place = graphic.PlaceBefore(camera!);
+        Copy(graphic.Mesh, place, part.Alpha);
         AddTriangles(ref item, instance);
-        past.Follow(ref graphic.Seen, first);
+        past.Follow(ref graphic.Seen, first, place.Translation);
         if (!isClear && part.Mask != MaskStep.Leave)
             AddPart(graphic.Owner, item.Texture, part.SortingOrder);
     }

@@ -48,6 +48,7 @@ internal static class Painter
         Ambient.Reset();
         Screen.Reset();
         frame.Clear();
+        frame.Clear();      // it remembers the frame before
         cameras.Clear();    // what is gone stays noted: the same backend may go on with the next start
     }
 

@@ -158,10 +158,11 @@ public sealed class ParticleSystem : Renderer
     {
         var before = MathF.Max(0, time);
         time += seconds;
-        while (time >= nextBurst)
+        if (time >= nextBurst)
         {
+            // Counted from this very picture: a glow that lives as long as its loop then neither doubles nor blinks.
             Throw(Burst);
-            nextBurst = Loop && Duration > 0 ? nextBurst + Duration : float.PositiveInfinity;
+            nextBurst = Loop && Duration > 0 ? time + Duration : float.PositiveInfinity;
         }
 
         var until = Loop ? time : MathF.Min(time, Duration);

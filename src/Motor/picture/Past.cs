@@ -11,7 +11,7 @@ internal sealed class Past(DrawList frame)
     const float Leap = 0.2f;            // of the picture's height in one frame
     const float LeastTurn = 0.97f;      // cosine of a turn that is still a glide
     const float LeastZoom = 0.8f;
-    const float LeastDrag = 4;          // pixels in a frame; behind a slower pointer nobody sees a gap
+    const float LeastDrag = 2;          // pixels in a frame; behind a slower pointer nobody sees a gap
 
     Camera? camera;
     int firstInstance, firstCorner, things;
@@ -46,27 +46,32 @@ internal sealed class Past(DrawList frame)
     /// <summary>The triangles of a renderer were added to the list, from this corner on.</summary>
     public void Follow(Renderer renderer, int first)
     {
-        if (camera == null || !renderer.Recall(frame.Vertices[first..], Rest(first)))
-            Follow(ref renderer.Seen, first, isBand: true);
+        var corners = frame.Vertices[first..];
+        var pasts = Rest(first);
+        if (camera == null || renderer.Recall(corners, pasts) || !WasSeen(ref renderer.Seen, first, default, out var before))
+            return;
+
+        // A band has two corners at each point. It goes from its object on, and what is new at its end comes from where it ended.
+        var lasts = LastCorners(before);
+        for (var i = 0; i < corners.Length; i++)
+            pasts[i] = lasts[i < lasts.Length ? i : lasts.Length - 2 + (i & 1)].Position;
+        Settle(first);
     }
 
-    /// <summary>The triangles of a graphic were added to the list, from this corner on. A band may have grown at its end.</summary>
-    public void Follow(ref Seen seen, int first, bool isBand = false)
+    /// <summary>The triangles of a graphic were added to the list, from this corner on.</summary>
+    public void Follow(ref Seen seen, int first, Vector3 place)
     {
         var corners = frame.Vertices[first..];
         var pasts = Rest(first);
-        if (camera == null || !seen.Move(frame.Number, new Seen.Spot(0, first, corners.Length), out var before))
+        if (camera == null || !WasSeen(ref seen, first, place, out var before))
             return;
 
-        if (!Find(CollectionsMarshal.AsSpan(frame.LastVertices).Slice(before.First, before.Count), corners, pasts, isBand))
-        {
-            Rest(first);
-            return;
-        }
-
-        var across = corners.Length / 2;
-        if (isDragged && GoesWithPointer((pasts[0] + pasts[across]) / 2, (corners[0].Position + corners[across].Position) / 2))
-            Hold(corners[0].Position, -1, first, corners.Length);
+        // A bar that empties keeps its other end. One with other corners than before has moved as a whole.
+        var lasts = LastCorners(before);
+        for (var i = 0; i < corners.Length; i++)
+            pasts[i] = lasts.Length == corners.Length ? lasts[i].Position : corners[i].Position + before.Place - place;
+        if (Settle(first))
+            frame.OriginList[^1] = before.Index;        // for the box that cuts it
     }
 
     /// <summary>All corners from this one on have been where they are. Gives their past, to be written over.</summary>
@@ -97,20 +102,29 @@ internal sealed class Past(DrawList frame)
         Rest(firstCorner);
     }
 
-    bool Find(ReadOnlySpan<DrawVertex> before, ReadOnlySpan<DrawVertex> corners, Span<Vector3> pasts, bool isBand)
-    {
-        if (before.Length != corners.Length && !isBand)
-            return false;
+    bool WasSeen(ref Seen seen, int first, Vector3 place, out Seen.Spot before) =>
+        seen.Move(frame.Number, new Seen.Spot(frame.InstanceList.Count - 1, first, frame.VertexList.Count - first, place), out before);
 
+    ReadOnlySpan<DrawVertex> LastCorners(Seen.Spot before) => CollectionsMarshal.AsSpan(frame.LastVertices).Slice(before.First, before.Count);
+
+    // False if one of the corners has gone too far: then all of them have jumped.
+    bool Settle(int first)
+    {
+        var corners = frame.Vertices[first..];
+        var pasts = CollectionsMarshal.AsSpan(frame.PastList)[first..];
         var leap = LeapAt(corners[0].Position);
         for (var i = 0; i < corners.Length; i++)
         {
-            // A band has two corners at each point. New ones at its end come from where it ended.
-            pasts[i] = before[i < before.Length ? i : before.Length - 2 + (i & 1)].Position;
-            if (Vector3.DistanceSquared(pasts[i], corners[i].Position) > leap)
-                return false;
+            if (Vector3.DistanceSquared(pasts[i], corners[i].Position) <= leap)
+                continue;
+
+            Rest(first);
+            return false;
         }
 
+        var across = corners.Length / 2;
+        if (isDragged && GoesWithPointer((pasts[0] + pasts[across]) / 2, (corners[0].Position + corners[across].Position) / 2))
+            Hold(corners[0].Position, -1, first, corners.Length);
         return true;
     }
 

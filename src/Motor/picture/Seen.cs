@@ -6,8 +6,8 @@ internal struct Seen
     int list;
     Spot now, last;
 
-    /// <summary>A pass or instance, and the corners: their first and their number.</summary>
-    public readonly record struct Spot(int Index, int First = 0, int Count = 0);
+    /// <summary>A pass or instance, and the corners: their first, their number, and the place in the world that they belong to.</summary>
+    public readonly record struct Spot(int Index, int First = 0, int Count = 0, Vector3 Place = default);
 
     /// <summary>It was switched on: whatever it showed before, it does not come from there.</summary>
     public void Forget() => list = 0;

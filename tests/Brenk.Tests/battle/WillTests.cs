@@ -11,7 +11,9 @@ public sealed class WillTests : IDisposable
             4:{"type":4,"castType":8,"target":2,"attackRange":60.0,"waitTime":1.0,"implementTime":0.5},
             5:{"type":20,"summonId":3},
             6:{"type":16,"castAudio":99},
-            7:{"type":20,"summonId":4}}
+            7:{"type":20,"summonId":4},
+            8:{"type":2,"skillType":1,"probability":100,"attackRange":60.0,"damageType":1,"target":1,"buttleId":2,"limitOfReleaseTimes":1},
+            9:{"type":2,"skillType":1,"probability":100,"attackRange":60.0,"damageType":1,"target":1,"buttleId":3,"limitOfReleaseTimes":1}}
         CfgEffect {1:{"type":5,"res":1}}
         CfgBuff {1:{"type":230,"value":50.0,"duration":9.0,"targetType":-1},2:{"type":66,"value":1.0,"duration":2.0,"targetType":-1}}
         CfgShapeShift {
@@ -19,9 +21,15 @@ public sealed class WillTests : IDisposable
             2:{"shiftType":2,"shiftTrigger":0.5,"shiftTime":0.5,"addPhyDef":20},
             3:{"shiftType":3,"shiftTrigger":2.0,"duration":1.0,"shiftTime":0.5,"addPhyDef":20},
             4:{"shiftType":5,"shiftTime":0.5}}
-        CfgBullet {1:{"moveSpeed":30.0,"firstHurtRate":1.0,"knock":1,"knockProbability":100,"shotPlaneDisappearSec":1}}
+        CfgBullet {
+            1:{"moveSpeed":30.0,"firstHurtRate":1.0,"knock":1,"knockProbability":100,"shotPlaneDisappearSec":1},
+            2:{"moveSpeed":45.0,"firstHurtRate":1.0,"knock":2,"deadKnock":2,"knockProbability":100},
+            3:{"isAOE":1,"targetType":1,"explodeTarget":1,"aoeRangeType":1,"aoeRangeWidth":5,"aoeRangeHeight":5,
+                "moveSpeed":45.0,"firstHurtRate":1.0,"knock":2,"deadKnock":2,"knockProbability":100}}
         CfgTarget {1:{"conTypes":[3,1,0,7,8],"num":1},2:{"conTypes":[17],"num":1}}
-        CfgKnock {1:{"type":1,"distance":3.0,"totalTime":0.5,"weight":100,"knockCount":1}}
+        CfgKnock {
+            1:{"type":1,"distance":3.0,"totalTime":0.5,"weight":100,"knockCount":1},
+            2:{"type":3,"distance":3.0,"totalTime":0.5,"weight":100,"knockCount":1}}
         CfgBossSummonMonster {
             1:{"monster":2001,"num":2,"brushNum":3,"interval":1.0,"hpAddPercent":10},
             2:{"monster":2001,"num":2,"brushNum":3,"path":99},
@@ -71,6 +79,22 @@ public sealed class WillTests : IDisposable
         mBattle.StepUntil(() => guest.Hp < 1000);
         mBattle.Step(30);
         Assert.Equal(3 - distance, guest.PosCurrent.X, 0.2f);
+    }
+
+    /// <summary>He walks towards the tower. By the time that the push is due, the bullet may be on the far side of him, or gone.</summary>
+    [Theory]
+    [InlineData(8, 1000)]
+    [InlineData(9, 1000)]       // one that strikes all around
+    [InlineData(8, 5)]          // he dies of it
+    [InlineData(9, 5)]
+    public void AShotPushesAwayFromWhoeverFiredIt(int skill, int hp)
+    {
+        var guest = mBattle.Guest(hp: hp, speed: 3, at: 23);
+        mBattle.Tower(x: 10, z: 0, skills: skill);
+        mBattle.StepUntil(() => guest.Hp < hp);
+        var hitAt = guest.PosCurrent.X;
+        mBattle.Step(16);
+        Assert.Equal(-3, guest.PosCurrent.X - hitAt, 0.3f);
     }
 
     [Fact]

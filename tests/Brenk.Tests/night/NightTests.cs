@@ -109,6 +109,28 @@ public sealed class NightTests(RunningGame game) : IDisposable
         Assert.Equal(!comesBack, Scenes.Find("btn_on") != null);
     }
 
+    /// <summary>As the last of a night, too.</summary>
+    [Fact]
+    public void TheKingIsSeenToBurstBeforeANightIsWon()
+    {
+        game.Run("""
+            local waves = { { at = 0, groups = { { line = 1, enemy = 2006, count = 1, gap = 1 } } } }
+            Battle.Start(setmetatable({ waves = waves }, { __index = Maps[1] }))
+            """);
+        var guests = BattleProxy.Instance.Datas.Attacks;
+        game.RunUntil(() => guests.Count == 1 && guests.GetIndex(0).IsFinishRender);
+        guests.GetIndex(0).GiveUp(null);
+        game.RunUntil(IsSmokeThere);
+        Assert.False(BattleProxy.Instance.IsWin);
+        game.RunUntil(() => !IsSmokeThere());
+        Assert.False(BattleProxy.Instance.IsWin);
+        game.RunUntil(() => BattleProxy.Instance.IsWin);
+        game.Run("Battle.End()");
+
+        static bool IsSmokeThere() => SceneRoot.Instance.GetRoot(RootTag.Entity).GetAllInChildren<ParticleSystem>(inactive: false)
+            .Any(particles => particles.Owner.Parent!.Name.Contains("goneKing"));
+    }
+
     /// <summary>With the ring open, in a pause: neither is there the next time.</summary>
     [Fact]
     public void ANightThatWasLeftLeavesNothingToTheNext()

@@ -86,7 +86,7 @@ public sealed class CutSceneTests : IDisposable
         mGame.RunUntil(() => Scenes.Find("btn_stand") != null);
         mGame.Run("""
             Screens.BattlePVE.bossFrame = 0
-            function Line() return Screens.BattlePVE.scene and Screens.BattlePVE.scene.line and Screens.BattlePVE.loader:GetTxt(Screens.BattlePVE.txt_hint_hash) end
+            function Line() return Screens.BattlePVE.scene and Screens.BattlePVE.scene.line and Screens.BattlePVE.loader:GetTxt(Screens.BattlePVE.txt_said_hash) end
             """);
         mGame.RunUntil(() => Line() == "这树下的茶，都归我！");
         Assert.True(NightWatch.Proxy.IsPause);
@@ -98,6 +98,22 @@ public sealed class CutSceneTests : IDisposable
         mGame.LeaveScreens();
 
         static string? Line() => Host.Scripts!.Function("Line")!.Call<string?>();
+    }
+
+    /// <summary>A morning brings its own light, which goes with it, seen to its end or not.</summary>
+    [Fact]
+    public void AfterTheDawnTheNightHasItsLightBack()
+    {
+        mGame.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 3)");
+        mGame.RunUntil(() => Scenes.Find("btn_stand") != null);
+        var night = Ambient.Sky;
+        mGame.Run("Screens.BattlePVE:PlayScene('dawn')");
+        mGame.RunUntil(() => Ambient.Sky.R > 1);
+        Assert.Null(Scenes.Find("hanging"));
+        mGame.Click("btn_Skip");
+        mGame.RunUntil(() => Ambient.Sky == night, 10);
+        Assert.NotNull(Scenes.Find("hanging"));
+        mGame.LeaveScreens();
     }
 
     [Theory]

@@ -40,6 +40,17 @@ public sealed class EffectsTests : IDisposable
     }
 
     [Fact]
+    public void AGlowThatLivesAsLongAsItsLoopIsAlwaysThereOnce()
+    {
+        Add(new ParticleSystem { Burst = 1, Loop = true, Duration = 0.26f, Life = new Vector2(0.26f, 0.26f) });
+        for (var i = 0; i < 60; i++)
+        {
+            studio.Step();
+            Assert.Equal(4, Corners);
+        }
+    }
+
+    [Fact]
     public void NearerParticlesKeepTheirPlaceAndSizeOnTheScreen()
     {
         var glow = Add(new ParticleSystem { Burst = 1 });

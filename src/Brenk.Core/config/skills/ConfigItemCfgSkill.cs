@@ -74,7 +74,7 @@ public sealed class ConfigItemCfgSkill : IConfigItem
     public float maskTime { get; init; }
     public List<int>? movePoint { get; init; }                // birth points
     public List<int>? moveline { get; init; }                 // lines
-    public string? name { get; init; }
+    public string? name { get; init; }                        // said over whoever casts it; what comes too often has none
     public List<int>? passiveSkillGroup { get; init; }        // further skills that come with it
     public int probability { get; init; }                     // percent
     public int probabilitySubSkill { get; init; }             // percent, for atkCountSkill

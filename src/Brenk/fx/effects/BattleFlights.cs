@@ -18,7 +18,7 @@ public static class BattleFlights
             return;
         }
 
-        var place = entity.PosCurrent;
+        var place = entity.PosCurrent + new Vector3(0, entity.Height, 0);
         ModelPoolMgr.Instance.LoadWithInitPos(path, place, ResourceRefType.Effect, (thing, _) =>
         {
             thing.LocalScale = Vector3.One;

@@ -44,7 +44,8 @@ public sealed class PVPActiveSkillBgCom : UIPoolableBase<PVPActiveSkillBgData>
     /// <summary>Goes once it is light.</summary>
     public void Fade() => mIsFading = true;
 
-    protected override void Update(float seconds)
+    // In the frame in which it comes, too: the camera is on its way by then.
+    protected override void LateUpdate(float seconds)
     {
         if (!IsCreated)
             return;

@@ -13,14 +13,16 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
 
     const float TrickSize = 2.1f;
 
+    /// <summary>Of a trick's slip beside the screen: how far it is from its place, and how much it leans.</summary>
+    const float Outside = 380, Tilt = 10;
+
     /// <summary>From the side and the lower edge, above the heads.</summary>
     static readonly Vector2 TrickPlace = new(190, 150);
 
-    /// <summary>How far a trick's slip is away from its place, by its seconds: in with a little swing, and out again.</summary>
-    const float Outside = 380, Tilt = 10;
-    static readonly Curve Way = new(new CurveKey(0, 1, 0, -9), new CurveKey(0.14f, -0.06f), new CurveKey(0.22f, 0), new CurveKey(0.86f, 0), new CurveKey(1, 1, 12));
+    /// <summary>The share of that, by its seconds: in with a little swing, and out again.</summary>
+    static readonly Curve Away = new(new CurveKey(0, 1, 0, -9), new CurveKey(0.14f, -0.06f), new CurveKey(0.22f, 0), new CurveKey(0.86f, 0), new CurveKey(1, 1, 12));
 
-    /// <summary>One trick at a time on each side.</summary>
+    /// <summary>The last one of each side. The next takes its place.</summary>
     static readonly Dictionary<int, SkillCastInfoAtk> Tricks = [];
 
     float mAge;
@@ -81,16 +83,15 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
 
     void RefreshPos()
     {
+        var away = Data.IsTrick ? Away.At(mAge) : 0;
+        Owner.LocalEuler = new Vector3(0, 0, Side * Tilt * away);
         if (Data.IsTrick)
         {
-            var (corner, away) = (ViewMgr.Instance.ScreenSize / 2 - TrickPlace, Way.At(mAge));
+            var corner = ViewMgr.Instance.ScreenSize / 2 - TrickPlace;
             Owner.LocalPosition = new Vector3(Side * (corner.X + Outside * away), -corner.Y, 0);
-            Owner.LocalEuler = new Vector3(0, 0, Side * Tilt * away);
             _canvasGroup?.Alpha = 1;
             return;
         }
-
-        Owner.LocalEuler = Vector3.Zero;
 
         if (Data.Owner.Value is { IsDeleteFun: false } owner)
         {

@@ -40,7 +40,9 @@ static class Motions
             _ => SpiritMotions.Of(unit.Name),
         };
         var all = own.Concat(Common.Where(motion => !own.Any(one => one.Names.Intersect(motion.Names).Any())));
-        return unit.Poses.ContainsKey("_weaponRight") ? all.Concat(BookMotions.All) : all;
+        if (unit.Poses.ContainsKey("_weaponRight"))
+            all = all.Concat(BookMotions.All);
+        return all.OrderBy(motion => motion.Names[0] != "stand");       // a model that nobody tells anything plays its first clip
     }
 
     /// <summary>The length of a clip as battles count it, 30 frames a second.</summary>

@@ -61,7 +61,7 @@ public sealed class HitTests : IDisposable
 
         var attack = bullet.GetComp<ComAttack>()!;
         attack.SkillId = 1;
-        attack.SetBulletAttack(bullet, mTower, targets[0]);
+        attack.SetNormalAttack(mTower, targets[0]);
         foreach (var target in targets)
             attack.AddDamageTarget(target);
         new ActionDamageEnemy().OnEnter(bullet, mBattle.Datas);

@@ -60,7 +60,7 @@ public sealed class MusicTests(RunningGame game) : IDisposable
     [InlineData(0.8f)]      // the last coins still flew
     public void TheSealComesDownOnTheLastChord(float earlier)
     {
-        game.Run("PlayMusic(1002) EndMusic(true) Battle.result = { won = true, map = 1, stars = 1, lives = 4, seconds = 1, leaks = {}, shares = {} }");
+        game.Run("PlayMusic(1002) EndMusic(true) Battle.towers = {} Battle.result = { won = true, map = 1, stars = 1, lives = 4, seconds = 1, leaks = {}, shares = {} }");
         var began = Clock.Game;
         game.Step((int)(earlier * Second));
         game.Run("Brenk.UtilLua.OpenFacade('Result', false)");

@@ -92,6 +92,27 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverAPageIsAboutLivesOnIt()
+    {
+        mGame.Run("Go('Gallery')");
+        Arrive("Gallery");
+        var book = LuaPanel.TryFindGO("Gallery", "rect_units", eUIWidgetName.rect_)!;
+        foreach (var (tab, ids) in (ReadOnlySpan<(string, int[])>)[("helpers", [1001, 1005, 1003]), ("guests", [2001, 2002, 2006]), ("helpers", [1001])])
+        {
+            Click("Gallery", $"tog_{tab}", eUIWidgetName.tog_);
+            var heads = LuaPanel.TryFindGO("Gallery", "rect_heads", eUIWidgetName.rect_)!.Children;
+            foreach (var id in ids)
+            {
+                mGame.Click(heads[id % 1000 - 1].Find("btn_head")!);
+                mGame.Step(4 * Moment);
+                var model = Assert.Single(book.GetAllInChildren<Animator>(inactive: false), animator => animator.Owner.Parent!.Name == "units");
+                Assert.Equal(($"{id}", "stand"), (model.Owner.Name, model.State));
+                Assert.Equal(book.Position.X, model.Owner.GetInParents<UIRect>()!.Owner.Position.X, 10f);      // on the page in sight
+            }
+        }
+    }
+
+    [Fact]
     public void ClosesNothingWhenTheNextScreenDoesNotCome()
     {
         mGame.Run("Go('Nowhere')");

@@ -7,6 +7,7 @@ local Speeds = 3
 local HalfHeight, HalfWidth = 9.2, 16.3     -- of the field, and of what may be seen: where it fits, no finger moves it
 local BetweenNights = 0.1   -- seconds, until nothing of the last one is left
 local LeafHeight = 2        -- over the store
+local BeforeMusic = 0.2     -- seconds after the last guest: the sheet hangs still when its last chord comes
 local bc, proxy = U.GetBattleController(), U.GetBattleProxy()
 
 local screen = require 'Module/BattlePVE/Stands'        -- brings the functions for the stands along
@@ -18,7 +19,7 @@ require 'Module/BattlePVE/Scenes'                       -- and those for the sce
 function screen:BuildUI()
   Bind(self, [[txt_coin txt_life txt_wave sld_wave btn_speed txt_speed btn_auto txt_auto img_auto btn_pause img_pause txt_hint
     img_jar img_coin img_speaker rect_hint rect_stands rect_ring rect_top rect_lives rect_wave rect_marks rect_paused btn_rest btn_on btn_home txt_on txt_home txt_paused btn_away btn_leave btn_drama
-    rect_boss img_boss txt_boss txt_layer sld_boss img_layer img_next]])
+    rect_boss img_boss txt_boss txt_layer sld_boss img_layer img_next rect_said img_said txt_speaker txt_said]])
   local loader = self.loader
   loader:BindBtn(self.btn_speed_hash, function() self:SetSpeed(self.speed % Speeds + 1) end)
   loader:BindBtn(self.btn_auto_hash, function() self:SetAuto(not self.isAuto) end)
@@ -155,9 +156,11 @@ end
 function screen:BringLeaves(done)
   local path = self.map.lines[1]
   local goal = path[#path]
-  FlyLeaves(self.loader, { goal[1], LeafHeight, goal[2] }, self.loader:GetGO(Kind.img_, self.img_jar_hash), Battle.Lives(), function()
-    EndMusic(true)          -- not before: the sheet has to be there for its last chord
-    done()
+  FlyLeaves(self.loader, { goal[1], LeafHeight, goal[2] }, self.loader:GetGO(Kind.img_, self.img_jar_hash), Battle.Lives(), done)
+  local night = self.night
+  Run(function()
+    Wait(BeforeMusic)
+    if self.night == night then EndMusic(true) end
   end)
 end
 

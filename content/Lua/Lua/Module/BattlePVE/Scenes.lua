@@ -4,6 +4,7 @@ local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Speaks = 1218
 local ReadingSeconds = 4
 local SecondsBeforeBoss = 2
+local Sides, Least = 96, 300     -- of the bubble around its line
 local LatestBegin = 3           -- seconds after which nobody waits for a scene any more
 local bc = U.GetBattleController()
 
@@ -12,7 +13,7 @@ local screen = require 'Module/BattlePVE/Stands'
 -- By map, with the lines that are said, in their order. Those without a speaker are the hero's.
 local Scenes = {
   [3] = {
-    king = { { speaker = 'head_2006', key = 'kingClaims' }, { key = 'heroAnswers' } },
+    king = { { speaker = 2006, key = 'kingClaims' }, { key = 'heroAnswers' } },
     dawn = {},
   },
 }
@@ -60,7 +61,7 @@ function screen:PlayScene(name)
     Wait(0)                     -- whoever tells about the battle has to finish first
     if self.night ~= night or self.scene ~= scene then return end
     local stand, hero = findHero()
-    scene.hero = hero and 'head_' .. hero
+    scene.hero = hero
     chooseFriends(hero)
     Battle.PlayScene(name, stand)
     Wait(LatestBegin)
@@ -74,7 +75,8 @@ function screen:EndScene()
   self.scene = nil
   U.ClearHideNodes()
   self.loader:SetVisible(Kind.btn_, self.btn_drama_hash, false)
-  self.loader:SetVisible(Kind.rect_, self.rect_hint_hash, false)
+  self.loader:SetVisible(Kind.rect_, self.rect_said_hash, false)
+  U.SetRenderSettings()         -- a morning has brought its own light
 end
 
 -- Before the one with a bar of his own comes.
@@ -82,10 +84,19 @@ function screen:CheckScenes()
   if self.bossFrame and not self.isPaused and Battle.Seconds() >= self.bossFrame / 30 - SecondsBeforeBoss then self:PlayScene('king') end
 end
 
+function screen:WriteSaid(speaker, line)
+  local loader = self.loader
+  loader:SetVisible(Kind.rect_, self.rect_said_hash, true)      -- only what is there can be measured
+  loader:SetImg(self.img_said_hash, 'head_' .. speaker)
+  loader:SetTxt(self.txt_speaker_hash, Say((Towers[speaker] or Enemies[speaker]).name))
+  loader:SetTxt(self.txt_said_hash, line)
+  loader:SetWidth(Kind.rect_, self.rect_said_hash, math.max(Least, loader:GetPreferredWidth(Kind.txt_, self.txt_said_hash) + Sides))
+end
+
 local function showLine(scene, speaker, key, seconds, isDialogue)
   local line = { isDialogue = isDialogue }
   scene.line = line
-  screen:WriteLine(speaker, Say(key))
+  screen:WriteSaid(speaker, Say(key))
   U.GetAudioMgr():PlayAudio(Speaks)
   Run(function()
     Wait(seconds)
@@ -96,7 +107,7 @@ end
 function screen:EndLine()
   local line = self.scene.line
   self.scene.line = nil
-  self.loader:SetVisible(Kind.rect_, self.rect_hint_hash, false)
+  self.loader:SetVisible(Kind.rect_, self.rect_said_hash, false)
   if line.isDialogue then bc:CutScene1DramaCallBack() end
 end
 
@@ -114,7 +125,7 @@ On('CutSceneWaitDrama', function(number)
 end)
 
 On('ShowLineTip', function(key, seconds)
-  if screen.scene then showLine(screen.scene, screen.scene.hero or 'head_1001', key, seconds, false) end
+  if screen.scene then showLine(screen.scene, screen.scene.hero or Friends[1], key, seconds, false) end
 end)
 
 OnView('FinishCutScene', function()

@@ -101,7 +101,7 @@ function screen:ShowGain(guest)
   local gain = setmetatable({}, Gain)
   gain = self.loader:AddUIComponent(go, gain) or gain
   gain.loader:SetTxt(gain.txt_gain_hash, '+' .. Enemies[guest.kind].coins)
-  U.SetUIPosByWorldPos(go, at.x, at.y, at.z)
+  U.SetUIPosByWorldPos(go, at.x, at.y + guest.entity.Height, at.z)
   Run(function()
     Wait(GainSeconds)
     Objects.DestroySelf(go)

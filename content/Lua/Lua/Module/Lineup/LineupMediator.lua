@@ -213,10 +213,12 @@ function screen:FlyHome(id, from)
   local home, slip = self.loader:GetGO(Kind.img_, self.img_home_hash), self.slips[id]
   U.KillTween(self.flight)
   self:ShowHead('img_home', id)
+  slip.loader:SetAlpha(Kind.img_, slip.img_head_hash, Left)
   U.SetPosByGO(home, from)
   self.flight = U.PlayMoveTween(home, slip.go, Flight, function()
     if not self.isOpen then return end
     home.Active = false
+    self:ShowTray()
     nod(slip, 'img_head')
   end)
 end

@@ -8,7 +8,7 @@ local Card = {}
 Card.__index = Card
 
 function Card:BuildUI()
-  Bind(self, [[btn_go btn_again btn_lock img_map img_star1 img_star2 img_star3
+  Bind(self, [[btn_go btn_again btn_lock img_map img_star1 img_star2 img_star3 img_light1 img_light2 img_light3
     txt_name txt_best txt_go txt_again txt_lock rect_lock]])
   local function start() Go('BattlePVE', self.map) end
   self.loader:BindBtn(self.btn_go_hash, start)
@@ -26,7 +26,10 @@ function Card:Show(map)
 
   loader:SetImg(self.img_map_hash, 'map_' .. map)
   loader:SetAlpha(Kind.img_, self.img_map_hash, isOpen and 1 or 0.55)
-  for i = 1, 3 do loader:SetImg(self['img_star' .. i .. '_hash'], i <= stars and 'lamp_on' or 'lamp_off') end
+  for i = 1, 3 do
+    loader:SetImg(self['img_star' .. i .. '_hash'], i <= stars and 'lamp_on' or 'lamp_off')
+    loader:SetVisible(Kind.img_, self['img_light' .. i .. '_hash'], i <= stars)
+  end
 
   local name = Say(Maps[map].name)
   loader:SetTxt(self.txt_name_hash, isOpen and name or '<color=#6b5a4c>' .. name .. '</color>')

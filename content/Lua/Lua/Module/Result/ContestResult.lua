@@ -23,6 +23,10 @@ function screen:ShowContest(result)
   U.SetRectLocalPos(loader:GetGO(Kind.txt_, self.txt_leak_hash), 104, -92, 0)
   self:ShowContestButtons(result)
   self:ShowFighters(result.rows)
+
+  local ids = {}
+  for place, row in ipairs(result.rows) do ids[place] = row.spirit.id end
+  self:ShowGroup('Battle/Role', ids)
 end
 
 -- One after the other, unless the player has skipped: he is in a hurry.

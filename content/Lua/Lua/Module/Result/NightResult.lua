@@ -15,7 +15,18 @@ local Leak = {}
 Leak.__index = Leak
 function Leak:BuildUI() Bind(self, 'img_icon txt_count txt_why') end
 
-local screen = {}
+local screen = require 'Module/Result/Group'        -- brings the functions for the group along
+
+-- Whoever did the work, then whoever was there all the same.
+local function getHelpers(shares)
+  local ids, known = {}, {}
+  local function add(id)
+    if id and not known[id] then ids[#ids + 1], known[id] = id, true end
+  end
+  for _, share in ipairs(shares) do add(share.id) end
+  for _, tower in pairs(Battle.towers) do add(tower.id) end
+  return ids
+end
 
 function screen:ShowNight(result)
   local loader = self.loader
@@ -27,6 +38,7 @@ function screen:ShowNight(result)
   loader:SetTxt(self.txt_leak_hash, #result.leaks > 0 and Say('whoGotIn') or '')
   self:ShowNightButtons(result)
   self:ShowRows(result.shares, result.leaks)
+  self:ShowGroup('Battle/Constellation', getHelpers(result.shares))
   for i = 1, 3 do
     loader:SetVisible(Kind.img_, self['img_star' .. i .. '_hash'], true)
     loader:SetImg(self['img_star' .. i .. '_hash'], 'lamp_off')
@@ -96,7 +108,10 @@ function screen:LightLamps(stars)
   for i = 1, stars do
     Wait(BetweenLamps)
     if not self.first then return end
-    self.loader:SetImg(self['img_star' .. i .. '_hash'], 'lamp_on')
+    local lamp, light = self['img_star' .. i .. '_hash'], self['img_light' .. i .. '_hash']
+    self.loader:SetImg(lamp, 'lamp_on')
+    U.PlayAnimator(self.loader:GetGO(Kind.img_, lamp), 'lit')
+    U.PlayAnimator(self.loader:GetGO(Kind.img_, light), 'lit')
     U.GetAudioMgr():PlayAudio(Lamp + i)
   end
 end

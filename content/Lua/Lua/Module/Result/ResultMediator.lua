@@ -8,7 +8,8 @@ local Hangs, Falling = 0.78, 0.14       -- seconds until the sheet hangs still; 
 local screen = require 'Module/Result/ContestResult'    -- brings the functions for contests and nights along
 
 function screen:BuildUI()
-  Bind(self, [[img_seal txt_title img_star1 img_star2 img_star3 txt_line txt_share rect_share txt_leak rect_leak
+  Bind(self, [[img_stain img_keep rect_group img_seal txt_title img_star1 img_star2 img_star3 img_light1
+    img_light2 img_light3 txt_line txt_share rect_share txt_leak rect_leak
     rect_best img_best txt_dealt txt_taken txt_healed txt_why
     btn_first txt_first btn_second txt_second btn_replay txt_replay btn_close]])
   self.loader:BindBtn(self.btn_first_hash, function() if self.first then self.first() end end)
@@ -22,12 +23,14 @@ function screen:OnEnter()
   local result = contest or Battle.result
   self.battle, self.home = contest and Screens.BattlePVP or Screens.BattlePVE, contest and 'Lineup' or 'Maps'
   self.loader:SetImg(self.img_seal_hash, (contest and 'seal_duel_' or 'seal_') .. (result.won and 'won' or 'lost'))
+  self.loader:SetImg(self.img_keep_hash, result.won and 'keep_won' or 'keep_lost')
   EndMusic(result.won)
   if contest then self:ShowContest(result) else self:ShowNight(result) end
   Run(function()
     Wait(math.max(Hangs, result.won and LastChord - Falling - SinceEndMusic() or 0))
     if not self.first then return end       -- on its way already
     self:StampSeal()
+    self:MoveGroup(result.won)
     if not contest then self:LightLamps(result.stars) end
   end)
 end
@@ -46,6 +49,7 @@ function screen:ShowButtons(first, goFirst, second, goSecond, third, goThird)
   self.loader:SetTxt(self.txt_second_hash, second)
   self.loader:SetTxt(self.txt_replay_hash, third or '')
   self.loader:SetVisible(Kind.btn_, self.btn_replay_hash, third ~= nil)
+  self.loader:SetVisible(Kind.img_, self.img_stain_hash, third == nil)      -- it lies where that one stands
 end
 
 function screen:AddRow(into, template, row, number, height)
@@ -55,7 +59,7 @@ function screen:AddRow(into, template, row, number, height)
 end
 
 function screen:Back() self:Leave(self.home) end
-function screen:OnExit() self.first = nil end        -- nothing that still waits goes on
+function screen:OnExit() self.first, self.group = nil, nil end       -- nothing that still waits goes on
 
 -- The sheet is pulled up together with the battle below it. Another battle in the same place waits until it has gone.
 function screen:Leave(name, ...)

@@ -15,18 +15,17 @@ public static class StateDamage
 
         if (attack is { Attack: { } attacker, SelectDefense: { } target })
             UtilEffect.CreateHit(attacker, target, attack.SkillId);
-        OnBattleKnock(attack, datas);
+        OnBattleKnock(attack);
         return false;
     }
 
-    /// <summary>The bullet says how far, and that it needs to be there still.</summary>
-    public static void OnBattleKnock(ComAttack comAttack, BattleDatas datas)
+    /// <summary>The bullet says how far.</summary>
+    static void OnBattleKnock(ComBeAttack attack)
     {
-        if (comAttack.SelectDefense is not AttributeEnemy target || datas.GetEntity(comAttack.BulletId) is not AttributeBullet bullet ||
-            ConfigMgr.GetBulletConfig().GetItem(bullet.ConfigId) is not { } row)
+        if (attack is not { SelectDefense: AttributeEnemy target, Bullet: { } row })
             return;
 
-        var knock = target.IsDead ? row.deadKnock : comAttack.IsKnockValid ? row.knock : 0;
-        StateKnock.KnockEnemyWithKnockId(knock, target, bullet.PosCurrent);
+        var knock = target.IsDead ? row.deadKnock : attack.IsKnockValid ? row.knock : 0;
+        StateKnock.KnockEnemyWithKnockId(knock, target, attack.From);
     }
 }

@@ -64,7 +64,7 @@ public sealed class AttributeBounceBullet : AttributeBullet
         var target = found[0];
         ChaseTarget = target;
         var attack = GetComp<ComAttack>()!;
-        attack.SetBulletAttack(this, attack.Attack, target);
+        attack.SelectDefense = target;
         attack.SetMultipleAttackFactor(1);
         SetPosDst(target.PosCurrent);
         InitMoveWay();

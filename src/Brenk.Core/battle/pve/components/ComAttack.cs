@@ -8,7 +8,6 @@ public class ComAttack : ICom
     EntityRef<AttributeEntity> mSelectDefense;
 
     public int SkillId { get; set; }
-    public int BulletId { get; set; }
     public AttributeEntity? Attack { get => mAttack.Value; set => mAttack = new(value); }
     public AttributeEntity? SelectDefense { get => mSelectDefense.Value; set => mSelectDefense = new(value); }
 
@@ -38,15 +37,6 @@ public class ComAttack : ICom
 
     public void SetNormalAttack(AttributeEntity attack, AttributeEntity? def)
     {
-        BulletId = 0;
-        Attack = attack;
-        SelectDefense = def;
-    }
-
-    public void SetBulletAttack(AttributeEntity? bullet, AttributeEntity? attack, AttributeEntity? def)
-    {
-        if (bullet != null)
-            BulletId = bullet.ID;
         Attack = attack;
         SelectDefense = def;
     }
@@ -57,7 +47,6 @@ public class ComAttack : ICom
         mAttack = default;
         mSelectDefense = default;
         SkillId = 0;
-        BulletId = 0;
         MultiAttackFactor = 1;
         HurtFrame = 0;
         IsKnockValid = false;

@@ -111,7 +111,7 @@ public sealed class ActionDamageEnemy : PVE_ActionBase
         if (target.GetComp<ComBeAttack>() is not { } attack)
             return;
 
-        attack.SetBulletAttack(bullet, attacker, target);
+        attack.SetBulletAttack(bullet as AttributeBullet, attacker, target);
         attack.IsKnockValid = knockDamage || skill?.atkCountType == eAttackCountTrigger.Knock && skill.IsTriggerAtkCount();
         attack.SkillId = skillId;
     }

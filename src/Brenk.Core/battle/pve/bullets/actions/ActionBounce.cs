@@ -14,7 +14,6 @@ public sealed class ActionBounce : PVE_ActionBase
 
         var target = datas.GetChaseTarget(bullet);
         var attack = bullet.GetComp<ComAttack>()!;
-        attack.SetBulletAttack(bullet, attack.Attack, attack.SelectDefense);
         attack.Clear();
         if (!datas.IsGuaji)
             Stage.Current.Sound(bullet.ExplodeAudioId);

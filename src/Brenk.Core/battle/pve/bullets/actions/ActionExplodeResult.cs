@@ -13,7 +13,6 @@ public sealed class ActionExplodeResult : PVE_ActionBase
             return;
 
         var attack = bullet.GetComp<ComAttack>()!;
-        attack.SetBulletAttack(bullet, attack.Attack, attack.SelectDefense);
         if (attack.GetDamageList() is { Count: > 0 } hit)
             Explode(bullet, row, attack.SkillId, hit, datas);
 
