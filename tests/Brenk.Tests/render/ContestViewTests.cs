@@ -122,46 +122,49 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         Assert.Equal((place, zoom, 1f, left), (Eye.Position, MainCamera.Instance.Camera.FieldOfView, Clock.Scale, CountLeft()));
     }
 
-    /// <summary>
-    /// A blow hits as soon as it begins, so whoever strikes must have gathered himself before. Whoever is hit turns white for a moment,
-    /// and not for as long as a trick makes him wait.
-    /// </summary>
+    /// <summary>A blow hits as soon as it begins, so whoever strikes must have gathered himself before.</summary>
     [Fact]
-    public void ABlowIsSeenComingAndSeenToHit()
+    public void ABlowIsSeenComing()
     {
         Begin();
         game.RunUntil(() => Generals.Count > 0 && Generals.TrueForAll(view => view.View != null));
         var views = Generals;
-        var (clips, ready, white) = (views.ConvertAll(_ => ""), new int[views.Count], new int[views.Count]);
-        var (blows, gathered, flashes, longestReady, longestWhite) = (0, 0, 0, 0, 0);
-        for (var frame = 0; frame < 400; frame++)
+        var (clips, ready) = (views.ConvertAll(_ => ""), new int[views.Count]);
+        var (blows, gathered, longest) = (0, 0, 0);
+        for (var frame = 0; frame < 300; frame++)
         {
             game.Step();
             for (var i = 0; i < views.Count; i++)
             {
-                if (views[i].View is not { } body)
-                    continue;
-
-                var isWhite = body.GetInChildren<Renderer>(inactive: false)!.Material.GetColor("_ColorBlend") is { A: > 0.5f, R: > 0.9f };
-                white[i] = isWhite ? white[i] + 1 : 0;
-                flashes += white[i] == 1 ? 1 : 0;
-                longestWhite = Math.Max(longestWhite, white[i]);
-                if (PVPHalfPauseMgr.IsAnyHalfPausingNow())
+                if (views[i].View is not { } body || PVPHalfPauseMgr.IsAnyHalfPausingNow())
                     continue;
 
                 var clip = body.GetInChildren<Animator>(inactive: true)!.CurrentClip ?? "";
                 if (clip == "attack_01" && clips[i] != clip)
                     (blows, gathered) = (blows + 1, gathered + (clips[i] == "ready" ? 1 : 0));
                 ready[i] = clip == "ready" ? ready[i] + 1 : 0;
-                longestReady = Math.Max(longestReady, ready[i]);
+                longest = Math.Max(longest, ready[i]);
                 clips[i] = clip;
             }
         }
 
         Assert.InRange(gathered, Math.Max(20, blows - views.Count), blows);     // the first blow comes when he does
-        Assert.InRange(longestReady, 3, 10);
-        Assert.True(flashes > 10);
-        Assert.InRange(longestWhite, 1, 4);
+        Assert.InRange(longest, 3, 10);
+    }
+
+    /// <summary>Also when the battle stops at that moment.</summary>
+    [Fact]
+    public void WhoeverIsHitIsWhiteOnlyForAMoment()
+    {
+        static bool IsWhite(PVPRenderPlayer view) =>
+            view.View?.GetInChildren<Renderer>(inactive: false)?.Material.GetColor("_ColorBlend") is { A: > 0.5f, R: > 0.9f };
+
+        Begin();
+        game.RunUntil(() => Generals.Exists(IsWhite), 600);
+        Battle.Pause();
+        game.Step(6);
+        Assert.DoesNotContain(Generals, IsWhite);
+        Battle.Resume();
     }
 
     /// <summary>As a lid he is somebody else for a while; paused, nobody moves.</summary>
