@@ -53,7 +53,7 @@ public static class Desktop
         do
         {
             var length = 1.0 / Clock.TargetRate;
-            var isNew = pace.Next(clock.Elapsed.TotalSeconds, length, drawing.CanMix ? TimeOfPicture(window) : 0);
+            var isNew = pace.Next(clock.Elapsed.TotalSeconds, length, drawing.WantsPast ? TimeOfPicture(window) : 0);
             window.FollowScreen(pace.IsSmooth);
             window.Wait(pace.Due - clock.Elapsed.TotalSeconds);
 
@@ -66,7 +66,7 @@ public static class Desktop
 
             var stepped = clock.Elapsed.TotalSeconds;
             if (drawing.HasPicture)
-                drawing.Paint((float)pace.Share, pace.IsSmooth ? window.DragSince(Input.Pointer) : default);
+                drawing.Paint((float)pace.Share, pace.IsSmooth ? window.MoveOfMouse() : default);
             var painted = clock.Elapsed.TotalSeconds;
             if (drawing.HasPicture && !window.IsHidden)
                 window.Show();

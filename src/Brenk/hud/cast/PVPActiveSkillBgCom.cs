@@ -12,6 +12,7 @@ public sealed class PVPActiveSkillBgCom : UIPoolableBase<PVPActiveSkillBgData>
     static readonly Curve Burst = new(new CurveKey(0, 0.25f), new CurveKey(0.18f, 1.08f), new CurveKey(0.30f, 1));
 
     SceneObject mRoot = null!;
+    SceneObject mRays = null!;
     List<Renderer> mParts = [];
     float mDarkness, mAge;
     bool mIsFading;
@@ -37,6 +38,7 @@ public sealed class PVPActiveSkillBgCom : UIPoolableBase<PVPActiveSkillBgData>
         var shown = Math.Clamp(Data.Tribal, 1, mRoot.Children.Count);
         for (var i = 0; i < mRoot.Children.Count; i++)
             mRoot.Children[i].Active = i + 1 == shown;
+        mRays = mRoot.Children[shown - 1].Find("rays")!;
         (mAge, mIsFading) = (0, false);
         Show();
     }
@@ -62,7 +64,6 @@ public sealed class PVPActiveSkillBgCom : UIPoolableBase<PVPActiveSkillBgData>
     {
         foreach (var part in mParts)
             part.Material.SetColor("_TintColor", Color.White.WithAlpha(mDarkness));
-        foreach (var backdrop in mRoot.Children)
-            backdrop.Find("rays")!.LocalScale = new Vector3(Burst.At(mAge));
+        mRays.LocalScale = new Vector3(Burst.At(mAge));
     }
 }

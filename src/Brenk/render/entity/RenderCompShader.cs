@@ -65,7 +65,7 @@ public sealed class RenderCompShader(SceneObject model, float rest = 0) : TweenC
     }
 
     /// <summary>Shows the colour of the last buff that has one, for as long as it works.</summary>
-    public void Show(Stack<ShaderData> forced) => Tint = forced.TryPeek(out var last) ? last.ColTo : Color.Clear;
+    public void Show(List<ShaderData> forced) => Tint = forced.LastOrDefault()?.ColTo ?? Color.Clear;
 
     /// <summary>Leaves the model as it was made.</summary>
     public override void Clear()

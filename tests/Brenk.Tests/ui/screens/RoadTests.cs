@@ -105,8 +105,8 @@ public sealed class RoadTests : IDisposable
             {
                 mGame.Click(heads[id % 1000 - 1].Find("btn_head")!);
                 mGame.Step(4 * Moment);
-                var model = Assert.Single(book.GetAllInChildren<Animator>(inactive: false), animator => animator.Owner.Parent!.Name == "units");
-                Assert.Equal(($"{id}", "stand"), (model.Owner.Name, model.State));
+                var model = Assert.Single(book.GetAllInChildren<Animator>(inactive: false), animator => animator.Owner.Name.EndsWith("_fbx"));
+                Assert.Equal(($"{id}_fbx", "stand"), (model.Owner.Name, model.State));
                 Assert.Equal(book.Position.X, model.Owner.GetInParents<UIRect>()!.Owner.Position.X, 10f);      // on the page in sight
             }
         }

@@ -7,7 +7,6 @@ local Speeds = 3
 local HalfHeight, HalfWidth = 9.2, 16.3     -- of the field, and of what may be seen: where it fits, no finger moves it
 local BetweenNights = 0.1   -- seconds, until nothing of the last one is left
 local LeafHeight = 2        -- over the store
-local BeforeMusic = 0.2     -- seconds after the last guest: the sheet hangs still when its last chord comes
 local bc, proxy = U.GetBattleController(), U.GetBattleProxy()
 
 local screen = require 'Module/BattlePVE/Stands'        -- brings the functions for the stands along
@@ -154,14 +153,10 @@ end
 
 -- A leaf for each life that is left flies from the store to the jar.
 function screen:BringLeaves(done)
+  EndMusic(true)            -- so early that the sheet hangs still at its last chord
   local path = self.map.lines[1]
   local goal = path[#path]
   FlyLeaves(self.loader, { goal[1], LeafHeight, goal[2] }, self.loader:GetGO(Kind.img_, self.img_jar_hash), Battle.Lives(), done)
-  local night = self.night
-  Run(function()
-    Wait(BeforeMusic)
-    if self.night == night then EndMusic(true) end
-  end)
 end
 
 -- To another screen, or to another night. The same map stays where it is.
