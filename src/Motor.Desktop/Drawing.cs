@@ -54,8 +54,7 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
     /// <summary>There is a new picture for the window.</summary>
     public bool HasPicture { get; private set; }
 
-    /// <summary>Pictures between two frames are worth their price.</summary>
-    public bool CanMix => (!isSoftware || Desktop.MixesAlways) && Device.Quality > 0;
+    public bool WantsPast => (!isSoftware || Desktop.MixesAlways) && Device.Quality > 0;
 
     /// <summary>Takes the list of a new frame, to be painted once or more often.</summary>
     public void Draw(DrawList frame)
@@ -101,11 +100,12 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
         for (var i = 0; i < frame.Passes.Length; i++)
         {
             ref readonly var pass = ref frame.Passes[i];
-            if (pass.Target != null && hasTextures)
-                continue;
-
-            if (pass.Target != null)
-                textures.Target(pass.Target);
+            if (pass.Target is { } target)
+            {
+                if (hasTextures)
+                    continue;
+                textures.Target(target);
+            }
             else if (window.IsHidden)
                 break;
             else if (i <= lastSmooth)

@@ -69,6 +69,9 @@ internal sealed unsafe class Window : IWindow, IDisposable
     /// <summary>The last frame in which the player or the system did anything to it.</summary>
     public int LastEvent { get; set; }
 
+    /// <summary>Where the frame knows the mouse to be; null while the player uses fingers.</summary>
+    public Vector2? Mouse { get; set; }
+
     /// <summary>Pixels per unit in which the system counts the mouse.</summary>
     public float Density { get; private set; } = 1;
 
@@ -158,12 +161,16 @@ internal sealed unsafe class Window : IWindow, IDisposable
             SDL_GL_SetSwapInterval((followsScreen = on) ? 1 : 0);
     }
 
-    /// <summary>How far the mouse has gone from there, if its button is down; what happened to the window waits for the next frame.</summary>
-    public Vector2 DragSince(Vector2 place)
+    /// <summary>How far the mouse has gone since the frame. Whatever else happened to the window waits for the next one.</summary>
+    public Vector2 MoveOfMouse()
     {
+        if (Mouse is not { } last)
+            return default;
+
         float x, y;
         SDL_PumpEvents();
-        return (SDL_GetMouseState(&x, &y) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) == 0 ? default : FromAbove(x, y) - place;
+        SDL_GetMouseState(&x, &y);
+        return FromAbove(x, y) - last;
     }
 
     /// <summary>The system counts from the upper left, in its own units.</summary>

@@ -28,15 +28,15 @@ internal sealed unsafe class WindowInput(Window window) : IInput
                 window.IsClosed = true;
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                frame.Pointer(0, window.FromAbove(e.motion.x, e.motion.y));
+                MoveMouse(e.motion.x, e.motion.y, frame);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
-                frame.Pointer(0, window.FromAbove(e.button.x, e.button.y));
+                MoveMouse(e.button.x, e.button.y, frame);
                 frame.Button(0, ButtonNumber(e.button.Button), e.button.down);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                frame.Pointer(0, window.FromAbove(e.wheel.mouse_x, e.wheel.mouse_y));
+                MoveMouse(e.wheel.mouse_x, e.wheel.mouse_y, frame);
                 frame.Wheel(e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -e.wheel.y : e.wheel.y);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
@@ -63,6 +63,13 @@ internal sealed unsafe class WindowInput(Window window) : IInput
         }
     }
 
+    void MoveMouse(float x, float y, InputFrame frame)
+    {
+        var place = window.FromAbove(x, y);
+        window.Mouse = place;
+        frame.Pointer(0, place);
+    }
+
     static int ButtonNumber(SDLButton button) => button switch
     {
         SDLButton.SDL_BUTTON_LEFT => 0,
@@ -73,6 +80,7 @@ internal sealed unsafe class WindowInput(Window window) : IInput
 
     void Touch(SDL_EventType type, in SDL_TouchFingerEvent touch, InputFrame frame)
     {
+        window.Mouse = null;
         var finger = fingers.IndexOf(touch.fingerID);
         if (finger < 0)
         {

@@ -22,6 +22,7 @@ internal sealed class SilentDesktop(int width, int height) : IWindow, IDrawing, 
     public void KeepAwake(bool on) { }
     public void TakeText(bool on, Rect caret) { }
 
+    public bool WantsPast => true;
     public void Draw(DrawList frame) { }
     public void Read(Rect pixels, Span<Color32> into) => into.Clear();
 

@@ -17,6 +17,9 @@ public sealed class Between
     /// </summary>
     public DrawList Mix(DrawList frame, float share, Vector2 pointer)
     {
+        if (!frame.HasPast)
+            return frame;
+
         picture.Share(frame);
         MixPasses(frame, share);
         MixInstances(frame, share);

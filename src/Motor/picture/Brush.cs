@@ -86,10 +86,8 @@ internal sealed class Brush(DrawList frame)
         var item = material.Look.Item;
         (item.Texture, item.FirstIndex) = (texture, frame.IndexList.Count);
         DropDestroyed(ref item);
-        var first = frame.VertexList.Count;
         Copy(mesh, Matrix4x4.Identity, alpha: 1);
         AddTriangles(ref item, material.Look.Instance);
-        past.Rest(first);
     }
 
     // The backend would make a new copy of what it has just freed.

@@ -17,6 +17,9 @@ public sealed class DrawList
     internal List<int> IndexList = [];
     internal readonly List<int> GoneList = [];
 
+    /// <summary>It knows where everything was a frame ago.</summary>
+    internal bool HasPast { get; private set; }
+
     /// <summary>For each instance its place among the last ones, or -1 if it does not come from there.</summary>
     internal readonly List<int> OriginList = [];
 
@@ -90,9 +93,10 @@ public sealed class DrawList
         VertexList.Clear();
     }
 
-    /// <summary>A new frame begins. It remembers the one before.</summary>
-    internal void Clear()
+    /// <summary>A new frame begins.</summary>
+    internal void Clear(bool withPast = false)
     {
+        HasPast = withPast;
         Number++;
         (PassList, LastPasses) = (LastPasses, PassList);
         (InstanceList, LastInstances) = (LastInstances, InstanceList);

@@ -19,7 +19,7 @@ internal static class Painter
 
     public static DrawList Make()
     {
-        frame.Clear();
+        frame.Clear(Engine.Backend.Drawing.WantsPast);
         frame.GoneList.AddRange(gone);
         gone.Clear();
 

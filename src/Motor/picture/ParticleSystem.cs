@@ -114,8 +114,7 @@ public sealed class ParticleSystem : Renderer
         for (var i = 0; i < corners.Length; i++)
         {
             ref readonly var particle = ref particles[i / 4];
-            if (particle.Age > 0)
-                pasts[i] = corners[i].Position - particle.Speed * lastStep;
+            pasts[i] = corners[i].Position - particle.Speed * (particle.Age > 0 ? lastStep : 0);
         }
 
         return true;

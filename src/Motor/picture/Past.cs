@@ -15,15 +15,19 @@ internal sealed class Past(DrawList frame)
 
     Camera? camera;
     int firstInstance, firstCorner, things;
-    float distances;
+    float leap, distances;
     bool isDragged;
 
     /// <summary>What an overlay or a texture shows is drawn once a frame, so it needs no past.</summary>
     public void Begin(Camera? camera)
     {
-        this.camera = camera?.Target == null ? camera : null;
+        this.camera = frame.HasPast && camera?.Target == null ? camera : null;
         (firstInstance, firstCorner) = (frame.InstanceList.Count, frame.VertexList.Count);
         (things, distances) = (0, 0);
+        if (this.camera == null)
+            return;
+
+        leap = camera!.HalfSize(1).Y * 2 * Leap;
         isDragged = Input.IsDown(0) && Input.PointerMove.Length() >= LeastDrag;
     }
 
@@ -46,10 +50,19 @@ internal sealed class Past(DrawList frame)
     /// <summary>The triangles of a renderer were added to the list, from this corner on.</summary>
     public void Follow(Renderer renderer, int first)
     {
-        var corners = frame.Vertices[first..];
-        var pasts = Rest(first);
-        if (camera == null || renderer.Recall(corners, pasts) || !WasSeen(ref renderer.Seen, first, default, out var before))
+        if (camera == null)
             return;
+
+        var corners = frame.Vertices[first..];
+        var pasts = PastOf(first);
+        if (renderer.Recall(corners, pasts))
+            return;
+
+        if (!WasSeen(ref renderer.Seen, first, default, out var before))
+        {
+            Rest(first);
+            return;
+        }
 
         // A band has two corners at each point. It goes from its object on, and what is new at its end comes from where it ended.
         var lasts = LastCorners(before);
@@ -61,10 +74,16 @@ internal sealed class Past(DrawList frame)
     /// <summary>The triangles of a graphic were added to the list, from this corner on.</summary>
     public void Follow(ref Seen seen, int first, Vector3 place)
     {
-        var corners = frame.Vertices[first..];
-        var pasts = Rest(first);
-        if (camera == null || !WasSeen(ref seen, first, place, out var before))
+        if (camera == null)
             return;
+
+        var corners = frame.Vertices[first..];
+        var pasts = PastOf(first);
+        if (!WasSeen(ref seen, first, place, out var before))
+        {
+            Rest(first);
+            return;
+        }
 
         // A bar that empties keeps its other end. One with other corners than before has moved as a whole.
         var lasts = LastCorners(before);
@@ -74,25 +93,15 @@ internal sealed class Past(DrawList frame)
             frame.OriginList[^1] = before.Index;        // for the box that cuts it
     }
 
-    /// <summary>All corners from this one on have been where they are. Gives their past, to be written over.</summary>
-    public Span<Vector3> Rest(int first)
-    {
-        CollectionsMarshal.SetCount(frame.PastList, frame.VertexList.Count);
-        var corners = frame.Vertices[first..];
-        var pasts = CollectionsMarshal.AsSpan(frame.PastList)[first..];
-        for (var i = 0; i < corners.Length; i++)
-            pasts[i] = corners[i].Position;
-        return pasts;
-    }
-
     /// <summary>The picture of the camera is complete. If the camera has jumped, so has everything in it.</summary>
     public void End(ref DrawPass pass)
     {
         (pass.PastView, pass.PastProjection) = (pass.View, pass.Projection);
-        if (camera == null)
+        if (!frame.HasPast)
             return;
 
-        if (camera.Seen.Move(frame.Number, new Seen.Spot(frame.PassList.Count), out var before) && IsGlide(frame.LastPasses[before.Index], pass))
+        if (camera != null && camera.Seen.Move(frame.Number, new Seen.Spot(frame.PassList.Count), out var before)
+            && IsGlide(frame.LastPasses[before.Index], pass))
         {
             (pass.PastView, pass.PastProjection) = (frame.LastPasses[before.Index].View, frame.LastPasses[before.Index].Projection);
             return;
@@ -100,6 +109,22 @@ internal sealed class Past(DrawList frame)
 
         CollectionsMarshal.AsSpan(frame.OriginList)[firstInstance..].Fill(-1);
         Rest(firstCorner);
+    }
+
+    // Where the corners from this one on were, to be filled.
+    Span<Vector3> PastOf(int first)
+    {
+        CollectionsMarshal.SetCount(frame.PastList, frame.VertexList.Count);
+        return CollectionsMarshal.AsSpan(frame.PastList)[first..];
+    }
+
+    // They have been where they are.
+    void Rest(int first)
+    {
+        var corners = frame.Vertices[first..];
+        var pasts = PastOf(first);
+        for (var i = 0; i < corners.Length; i++)
+            pasts[i] = corners[i].Position;
     }
 
     bool WasSeen(ref Seen seen, int first, Vector3 place, out Seen.Spot before) =>
@@ -111,11 +136,11 @@ internal sealed class Past(DrawList frame)
     bool Settle(int first)
     {
         var corners = frame.Vertices[first..];
-        var pasts = CollectionsMarshal.AsSpan(frame.PastList)[first..];
-        var leap = LeapAt(corners[0].Position);
+        var pasts = PastOf(first);
+        var most = LeapAt(corners[0].Position);
         for (var i = 0; i < corners.Length; i++)
         {
-            if (Vector3.DistanceSquared(pasts[i], corners[i].Position) <= leap)
+            if (Vector3.DistanceSquared(pasts[i], corners[i].Position) <= most)
                 continue;
 
             Rest(first);
@@ -136,11 +161,7 @@ internal sealed class Past(DrawList frame)
         return LeapAt(distance);
     }
 
-    float LeapAt(float distance)
-    {
-        var leap = camera!.HalfSize(distance).Y * 2 * Leap;
-        return leap * leap;
-    }
+    float LeapAt(float distance) => camera!.Orthographic ? leap * leap : leap * leap * distance * distance;
 
     bool IsGlide(in DrawPass before, in DrawPass now)
     {
@@ -148,7 +169,9 @@ internal sealed class Past(DrawList frame)
         var way = Vector3.DistanceSquared(from.Translation, camera!.Eye.Position);
         var turn = Vector3.Dot(new Vector3(from.M31, from.M32, from.M33), camera.Eye.Forward);
         var zoom = before.Projection.M22 / now.Projection.M22;
-        return things > 0 && way <= LeapAt(distances / things) && turn >= LeastTurn && zoom is >= LeastZoom and <= 1 / LeastZoom;
+        var isSameKind = before.Projection.M44 == now.Projection.M44;       // orthographic or not
+        return isSameKind && things > 0 && way <= LeapAt(distances / things)
+            && turn >= LeastTurn && zoom is >= LeastZoom and <= 1 / LeastZoom;
     }
 
     bool GoesWithPointer(Vector3 was, Vector3 now)

@@ -138,7 +138,7 @@ public class BattleEffectTests(RunningGame game)
         Color Blend() => body.Material.GetColor("_ColorBlend");
 
         var cold = new ShaderData { ColTo = new Color(0, 0, 1, 0.5f) };
-        guest.ColorForce.Push(cold);
+        guest.ColorForce.Add(cold);
         Facade.Command<AttributeBase>(ConstCtrl.BattleForceColor, guest);
         Assert.Equal((1, 0.25f), (Blend().B, Blend().A));
 
@@ -148,7 +148,7 @@ public class BattleEffectTests(RunningGame game)
         game.Step(12);
         Assert.Equal((0, 0.25f), (Blend().R, Blend().A));
 
-        guest.ColorForce.Pop();
+        guest.ColorForce.Remove(cold);
         Facade.Command<AttributeBase>(ConstCtrl.BattleForceColor, guest);
         Assert.Equal(0, Blend().A);
     }

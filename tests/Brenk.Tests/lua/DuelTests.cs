@@ -46,7 +46,7 @@ public sealed class DuelTests(RunningGame game) : IDisposable
         // The tricks that every contest has end in 9; for some of them there may be no energy left.
         Assert.DoesNotContain(mSkills.Except(mCast), skill => skill % 10 != 9);
         string[] wanted = ["PVPEntityClone", "PVPEntityReserve", "PVPEntityHitBomb", "PVPEntityStickyBullet", "PVPEntityMissileBullet",
-            "knocked", "beside his target", "a lid", "afraid", "charmed", "under a shield", "the one to go for"];
+            "knocked", "beside his target", "a lid", "afraid", "charmed", "under a shield", "the one to go for", "marked by a friend's gift"];
         Assert.Empty(wanted.Except(mSeen));
     }
 
@@ -100,6 +100,7 @@ public sealed class DuelTests(RunningGame game) : IDisposable
         Note("afraid", one.FearRadius > 0);
         Note("charmed", one.IsCharmed);
         Note("under a shield", one.DamageShield > 0);
+        Note("marked by a friend's gift", Battle.GetStartSkillEffectCount(one.ID) > 0);
         Note("the one to go for", one.IsCanTrriger(eAttribute.Taunt));
         foreach (var skill in one.SkillData!.AllSkills.Values.SelectMany(skills => skills))
         {

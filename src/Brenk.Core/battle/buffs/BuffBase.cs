@@ -41,7 +41,7 @@ public class BuffBase(BuffStart start) : Buff(start)
     {
         if (EffectColor != null)
         {
-            entity.ColorForce.Push(EffectColor);
+            entity.ColorForce.Add(EffectColor);
             Facade.Command(ConstCtrl.BattleForceColor, entity);
         }
 
@@ -58,7 +58,7 @@ public class BuffBase(BuffStart start) : Buff(start)
         base.OnExit(entity, datas);
         if (ExecuteTypeBuff != eBuffExecuteType.Once)
             RemoveCalc(entity, datas);
-        if (EffectColor != null && entity.ColorForce.TryPop(out _))
+        if (EffectColor != null && entity.ColorForce.Remove(EffectColor))
             Facade.Command(ConstCtrl.BattleForceColor, entity);
         if (ExecuteTypeBuff != eBuffExecuteType.Once)
             ShowAt(entity, BuffConfig.exitFx, datas);
@@ -98,10 +98,28 @@ public class BuffBase(BuffStart start) : Buff(start)
     public virtual void RemoveCalc(AttributeBase entity, IBattleData datas)
     {
         foreach (var (type, amount) in mGiven)
-            Change(entity, type, -amount);
+            Change(entity, type, -(IsShield(type) ? GetRestOfShield(entity, type) : amount));
         mGiven.Clear();
         entity.CalAttribute();
         entity.IsModify = true;
+    }
+
+    static bool IsShield(int type) => type is eAttribute.DamageShieldByMaxHp or eAttribute.DamageShieldByAtkValue or eAttribute.MagicShield;
+
+    /// <summary>What is left of it once the others keep as much as they have lent: what was used up is not taken a second time.</summary>
+    double GetRestOfShield(AttributeBase entity, int type)
+    {
+        var isMagic = type == eAttribute.MagicShield;
+        double left = isMagic ? GetGiven(entity, type) : entity.DamageShield, others = 0;
+        foreach (var buff in entity.GetBuff()?.Buffs ?? [])
+        {
+            if (buff == this || buff is not BuffBase other)
+                continue;
+            foreach (var given in other.mGiven)
+                others += IsShield(given.Type) && given.Type == eAttribute.MagicShield == isMagic ? given.Amount : 0;
+        }
+
+        return Math.Max(0, left - others);
     }
 
     internal void Give(AttributeBase entity, int type, double amount)

@@ -53,8 +53,10 @@ public static class BuffMgr
     /// <summary>Unless one of the three has left by then.</summary>
     static void GiveLater(Gift gift, AttributeBase attacker, AttributeBase defense, AttributeBase target, IBattleData datas)
     {
+        var frames = UtilBattle.GetFrameByTime(gift.Row.delay);
+        UtilBattle.Debug($"AddBuff  delayFrame {frames} id {gift.Id}  attacker.ID {attacker.ID} defense.ID {defense.ID}");
         var (from, to, owner) = (new EntityRef<AttributeBase>(attacker), new EntityRef<AttributeBase>(defense), new EntityRef<AttributeBase>(target));
-        datas.Later(UtilBattle.GetFrameByTime(gift.Row.delay), attacker, () =>
+        datas.Later(frames, attacker, () =>
         {
             if (from.Value is { IsDelete: false } stillFrom && to.Value is { IsDelete: false } stillTo && owner.Value is { } stillOwner)
                 GiveNow(gift, stillFrom, stillTo, stillOwner, datas);
@@ -125,6 +127,7 @@ public static class BuffMgr
 
         foreach (var buff in skillSource is SkillBase skill ? skill.ChooseHitBuffs(buffs) : CollectionsMarshal.AsSpan(buffs))
         {
+            UtilBattle.Debug($"[AddBuffByCastTarget] ");
             AddBuff(buff, attacker, defense, skillSource, datas);
             attacker.SendTrigger<TriggerTimeDamageAddBuff>(datas, defense);
         }
@@ -138,25 +141,32 @@ public static class BuffMgr
 
         var target = targetList[PVPRndUtil.RangeIncludeEnd(0, targetList.Count - 1)];
         foreach (var buff in buffs as IEnumerable<object?> ?? [])
+        {
+            UtilBattle.Debug($"[AddRndBuffByCastTarget] ");
             AddBuff(UtilObject.ToInt(buff), attacker, target, skill, datas);
+        }
     }
 
     /// <summary>What all buffs add to the attribute of this one.</summary>
     public static float GetCurBuffValue(int buffId, AttributeBase entity) => GetBuffRow(buffId) is { } row ? entity.GetBuffValue(row.type) : 0;
 
     public static void AddBuffBySkillBefore(int skillId, AttributeBase attacker, AttributeBase defense, ISkillAdpator? skillSrc, IBattleData datas) =>
-        AddAll(ConfigMgr.GetSkillConfig().GetItem(skillId)?.buffBefore, attacker, defense, skillSrc, datas);
+        AddAll(ConfigMgr.GetSkillConfig().GetItem(skillId)?.buffBefore, nameof(AddBuffBySkillBefore), attacker, defense, skillSrc, datas);
 
     public static void AddBuffByKillMonster(int skillId, AttributeBase attacker, AttributeBase defense, ISkillAdpator? skillSrc, IBattleData datas) =>
-        AddAll(ConfigMgr.GetSkillConfig().GetItem(skillId)?.killbuffArr, attacker, defense, skillSrc, datas);
+        AddAll(ConfigMgr.GetSkillConfig().GetItem(skillId)?.killbuffArr, nameof(AddBuffByKillMonster), attacker, defense, skillSrc, datas);
 
     /// <summary>Buffs that come from a buff of their owner.</summary>
-    internal static void AddBuffsToOwner(List<int>? buffs, AttributeBase owner, IBattleData datas) => AddAll(buffs, owner, owner, null, datas);
+    internal static void AddBuffsToOwner(List<int>? buffs, AttributeBase owner, IBattleData datas) => AddAll(buffs, nameof(Buff.Execute), owner, owner, null, datas);
 
-    static void AddAll(List<int>? buffs, AttributeBase attacker, AttributeBase defense, ISkillAdpator? skill, IBattleData datas)
+    /// <param name="moment">When they are given, for whoever reads the log.</param>
+    static void AddAll(List<int>? buffs, string moment, AttributeBase attacker, AttributeBase defense, ISkillAdpator? skill, IBattleData datas)
     {
-        for (var i = 0; i < (buffs?.Count ?? 0); i++)
-            AddBuff(buffs![i], attacker, defense, skill, datas);
+        for (var i = 0; buffs != null && i < buffs.Count; i++)
+        {
+            UtilBattle.Debug($"[{moment}] {defense.ID} {buffs[i]}");
+            AddBuff(buffs[i], attacker, defense, skill, datas);
+        }
     }
 
     readonly record struct Gift(int Id, ConfigItemCfgBuff Row, ISkillAdpator? Skill, int ForceDuration, Buff? Giver);

@@ -21,7 +21,11 @@ public sealed class PRandom
     public bool IsVaild(float p) => Rng.Int(0, 100) <= p;
 
     /// <summary>A chance in a hundred that comes the same from the same seed.</summary>
-    public bool PVP_IsVaild(float p) => PVPRndUtil.GetNumber() - 1 <= p;
+    public bool PVP_IsVaild(float p)
+    {
+        UtilBattle.Debug($"[DoDamage] PVP_IsVaild ");
+        return PVPRndUtil.GetNumber() - 1 <= p;
+    }
 
     /// <summary>Whether a hit among generals is a hard one.</summary>
     public bool CalcPVPCrit(AttributeBase attack, AttributeBase defense)
@@ -37,8 +41,8 @@ public sealed class PRandom
             return false;
         }
 
-        var isCrit = Roll(Get(attack, eAttribute.CritChangeRatio), critic - Get(defense, eAttribute.AntiCritic), against);
-        UtilBattle.Debug($"[CalcPVPCrit] {isCrit}");
+        var isCrit = Roll(Get(attack, eAttribute.CritChangeRatio), critic - Get(defense, eAttribute.AntiCritic), against, out var draw);
+        UtilBattle.Debug($"[CalcPVPCrit] {isCrit} {draw}");
         return isCrit;
     }
 
@@ -56,18 +60,19 @@ public sealed class PRandom
             return false;
         }
 
-        var isDodged = Roll(Get(defense, eAttribute.DodgeChangeRatio), dodge - Get(attack, eAttribute.HitRate), against);
-        UtilBattle.Debug($"[CalcPVPDodge] {isDodged}");
+        var isDodged = Roll(Get(defense, eAttribute.DodgeChangeRatio), dodge - Get(attack, eAttribute.HitRate), against, out var draw);
+        UtilBattle.Debug($"[CalcPVPDodge] {isDodged} {draw}");
         return isDodged;
     }
 
     static float Get(AttributeBase entity, int type) => (float)entity.GetBasicAddBuffData(type);
 
     /// <summary>What one has more than the other counts for half at most; only the bonus can make it certain.</summary>
-    static bool Roll(float bonus, float more, float against)
+    static bool Roll(float bonus, float more, float against, out int draw)
     {
         var chance = Numbers.Clamp01(Math.Clamp(bonus, -1, 1) + MathF.Min(MathF.Max(more, 0) / against, 0.5f));
-        return PVPRndUtil.GetRawNumByNow(BattleModel.Instance.Now) <= (int)(chance * 10_000);
+        draw = PVPRndUtil.GetRawNumByNow(BattleModel.Instance.Now);
+        return draw <= (int)(chance * 10_000);
     }
 
     public static Color RandomColor => new(Rng.Shared.Float(), Rng.Shared.Float(), Rng.Shared.Float());

@@ -29,16 +29,35 @@ public static class PVPRndUtil
     }
 
     /// <summary>0 to 100.</summary>
-    public static int GetNumber() => (int)(GetRawNum() / 100f);
+    public static int GetNumber()
+    {
+        UtilBattle.Debug($"[DoDamage] GetNumber ");
+        return (int)(GetRawNum() / 100f);
+    }
 
     /// <summary>Above 0, up to 1.</summary>
-    public static float Value => GetRawNum() / 10_000f;
+    public static float Value
+    {
+        get
+        {
+            UtilBattle.Debug($"[DoDamage] Value ");
+            return GetRawNum() / 10_000f;
+        }
+    }
 
     /// <summary>0 to max. Takes two draws.</summary>
-    public static int Range(int max) => GetRawNum() * GetRawNum() % (max + 1);
+    public static int Range(int max)
+    {
+        UtilBattle.Debug($"[DoDamage] Range ");
+        return GetRawNum() * GetRawNum() % (max + 1);
+    }
 
     /// <summary>From start to end, both included.</summary>
-    public static int RangeIncludeEnd(int start, int end) => (int)Numbers.Lerp(start, end + 1, (GetRawNum() - 1) / 10_000f);
+    public static int RangeIncludeEnd(int start, int end)
+    {
+        UtilBattle.Debug($"[DoDamage] RangeIncludeEnd ");
+        return (int)Numbers.Lerp(start, end + 1, (GetRawNum() - 1) / 10_000f);
+    }
 
     /// <summary>1 to 10,000, for hits. The frame is only for whoever reads the log.</summary>
     public static int GetRawNumByNow(int now)
@@ -49,7 +68,11 @@ public static class PVPRndUtil
     }
 
     /// <summary>0 to 100, for hits.</summary>
-    public static int GetDamageNumber() => (int)(GetRawNumByNow(BattleModel.Instance.Now) / 100f);
+    public static int GetDamageNumber()
+    {
+        UtilBattle.Debug($"[DoDamage] GetDamageNumber ");
+        return (int)(GetRawNumByNow(BattleModel.Instance.Now) / 100f);
+    }
 
     static int Draw(ref int index)
     {

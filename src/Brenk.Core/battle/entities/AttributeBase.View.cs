@@ -4,7 +4,7 @@ namespace Brenk;
 public abstract partial class AttributeBase
 {
     readonly Dictionary<eAnimationState, string> mAnimNames = [];
-    Stack<ShaderData>? mColorForce;
+    List<ShaderData>? mColorForce;
 
     /// <summary>Something has changed that the view shows.</summary>
     public bool IsModify { get; set; } = true;
@@ -31,7 +31,7 @@ public abstract partial class AttributeBase
     public ShaderData? ColorData { get; set; }
 
     /// <summary>Colours that stay until they are taken away; the last one shows.</summary>
-    public Stack<ShaderData> ColorForce => mColorForce ??= new Stack<ShaderData>([new ShaderData()]);
+    public List<ShaderData> ColorForce => mColorForce ??= [new ShaderData()];
 
     public Queue<TipQueueInfo> TipQueue { get; } = [];
     public void AddDamageTip(int id, int damage, eDamageTextType damageType, ISkillAdpator? sourceSkill, eTipType tipType)

@@ -5,5 +5,7 @@ public sealed class ComShakeCamera : ICom
 {
     public int CameraShakeID { get; set; }
 
+    public void Run() => UtilBattle.PlayCamShake(CameraShakeID, 0);
+
     protected override void OnDispose() => CameraShakeID = 0;
 }

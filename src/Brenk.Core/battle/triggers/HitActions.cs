@@ -28,7 +28,11 @@ public sealed class TriggerActionAddBuffWithCondition : TriggerActionWithConditi
     protected override bool RunAction(ConfigItemCfgTriggerEffect row, AttributeBase source, AttributeBase target, IBattleData battleDatas)
     {
         foreach (var id in row.buffIDList ?? [])
+        {
+            UtilBattle.Debug($"[TriggerActionAddBuffWithCondition] ");
             BuffMgr.AddBuff(id, source, target, null, battleDatas);
+        }
+
         return true;
     }
 }

@@ -52,6 +52,9 @@ public sealed class RenderCompShader(SceneObject model, float rest = 0) : TweenC
         return true;
     }
 
+    /// <summary>A flash fades all the same. Whoever has just been hit would be white as long as the battle stands still.</summary>
+    public override void SetStill(bool isStill) { }
+
     Tween Fade(Color from, Color to, float seconds) => Tween.Run(() => from, SetColor, to, seconds, mModel).Ease(Easing.Linear);
 
     /// <summary>The colour that stays goes over to the other model.</summary>
@@ -65,7 +68,7 @@ public sealed class RenderCompShader(SceneObject model, float rest = 0) : TweenC
     }
 
     /// <summary>Shows the colour of the last buff that has one, for as long as it works.</summary>
-    public void Show(Stack<ShaderData> forced) => Tint = forced.TryPeek(out var last) ? last.ColTo : Color.Clear;
+    public void Show(List<ShaderData> forced) => Tint = forced.LastOrDefault()?.ColTo ?? Color.Clear;
 
     /// <summary>Leaves the model as it was made.</summary>
     public override void Clear()

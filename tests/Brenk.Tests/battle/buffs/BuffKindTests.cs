@@ -25,7 +25,11 @@ public sealed class BuffKindTests : IDisposable
             25:{"type":4,"mathType":2,"value":5.0,"duration":9.0,"delay":1.0,"targetType":-1},
             26:{"type":55,"duration":1.0,"targetType":-1},
             27:{"type":105,"mathType":1,"value":-50.0,"buffType":1,"targetType":-1},
-            28:{"type":105,"mathType":1,"value":50.0,"buffType":1,"targetType":-1}}
+            28:{"type":105,"mathType":1,"value":50.0,"buffType":1,"targetType":-1},
+            29:{"type":56,"value":5.0,"duration":1.0,"targetType":-1},
+            30:{"type":4,"mathType":2,"value":5.0,"duration":1.0,"effectColor":1,"targetType":-1},
+            31:{"type":4,"mathType":2,"value":5.0,"duration":3.0,"effectColor":2,"targetType":-1}}
+        CfgBuffColor {1:{"b":200,"a":120},2:{"r":200,"a":120}}
         """;
 
     readonly SmallBattle mBattle = new(Tables);
@@ -128,6 +132,29 @@ public sealed class BuffKindTests : IDisposable
         mGuest.AddDamageShield(-99.5f);
         Run(mGuest, 1);
         Assert.Equal((0, 0), (mGuest.DamageShield, Buffs.Buffs.Count));
+
+        // What the first of two lent was used up, and is not taken from the other.
+        Give(mGuest, 17);
+        Give(mGuest, 29);
+        Run(mGuest, 1);
+        mGuest.AddDamageShield(-30);
+        Run(mGuest, 31);
+        Assert.Equal((100, 1), (mGuest.DamageShield, Buffs.Buffs.Count));
+        Give(mGuest, 29);
+        mGuest.AddDamageShield(-80);
+        Run(mGuest, 32);
+        Assert.Equal((70, 1), (mGuest.DamageShield, Buffs.Buffs.Count));
+    }
+
+    [Fact]
+    public void ABuffTakesItsOwnColourAway()
+    {
+        Give(mGuest, 30);
+        Give(mGuest, 31);
+        Run(mGuest, 32);
+        Assert.True(mGuest.ColorForce[^1].ColTo.R > 0.5f);
+        Run(mGuest, 90);
+        Assert.Single(mGuest.ColorForce);
     }
 
     [Fact]

@@ -70,6 +70,20 @@ public sealed class ContestEffectTests : IDisposable
     }
 
     [Fact]
+    public void AnEffectWithoutARowIsNoneAndADelayComesOnTop()
+    {
+        Assert.Null(mContest.Battle.CreateEffectAtPos(777, default, 0));
+        Assert.Null(mContest.Battle.CreateEffectAtPos(0, default, 0));
+
+        var effect = mContest.Battle.CreateEffectAtPos(3, default, 20)!;
+        Assert.Equal(35, effect.DelayFrame);
+        mContest.Step(34);
+        Assert.Equal(0, mContest.Datas.Others.Count);
+        mContest.Step(30);
+        Assert.Equal(1, mContest.Datas.Others.Count);
+    }
+
+    [Fact]
     public void TheEffectOfABuffStays()
     {
         var effect = mContest.Battle.CreateBuffEffect(3, mTarget, mTarget, null)!;

@@ -8,7 +8,8 @@ public sealed class CourseTests
     /// <summary>A trick that costs 2 points of energy and is ready at once.</summary>
     const string Tables = """
         CfgSkill {
-            50:{"type":101,"skillType":5,"skillTriggerType":7,"pvpNeedEnergy":2,"probability":100,"attackRange":60,"implementTime":1,"waitTime":1,"buttleId":50,"target":50,"damageType":1,"skillDamage":[1],"splitDamage":1}}
+            50:{"type":101,"skillType":5,"skillTriggerType":7,"pvpNeedEnergy":2,"probability":100,"attackRange":60,"implementTime":1,"waitTime":1,"buttleId":50,"target":50,"damageType":1,"skillDamage":[1],"splitDamage":1},
+            51:{"type":101,"attackRange":6,"implementTime":0.5,"waitTime":0.5,"buttleId":50,"target":50,"skillDamage":[1],"splitDamage":1}}
         CfgTarget {50:{"num":1,"conTypes":[100,103,102]}}
         CfgBullet {50:{"moveSpeed":45,"point":1,"res":1}}
         """;
@@ -197,6 +198,26 @@ public sealed class CourseTests
     }
 
     [Fact]
+    public void WhoComesFromFarOutsideWalksInAndStays()
+    {
+        using var contest = new SmallContest(Tables);
+        var late = contest.General(eBattleSide.Attack, hp: 1_000_000, skills: 51);
+        contest.General(eBattleSide.Defense, hp: 1_000_000);
+        contest.Battle.SetRolePos(late.ID, -60, 0, 0);
+        contest.Begin(frames: 9000);
+        var (before, longest) = (-60f, 0f);
+        for (var i = 0; i < 900; i++)
+        {
+            contest.Step();
+            var x = late.BaseData.Position.X;
+            (longest, before) = (Math.Max(longest, Math.Abs(x - before)), x);
+        }
+
+        Assert.InRange(before, -25, 25);
+        Assert.InRange(longest, 0.01f, 1);
+    }
+
+    [Fact]
     public void ItHurriesStandsStillAndJumps()
     {
         using var contest = new SmallContest();
@@ -218,7 +239,13 @@ public sealed class CourseTests
         contest.Battle.Resume();
         contest.Step();
         Assert.Equal(82, contest.Now);
-        contest.Battle.SetJumpFrame(0);
+
+        // The next one does not hurry.
+        contest.Battle.Clear();
+        contest.General(eBattleSide.Attack, hp: 1_000_000);
+        contest.General(eBattleSide.Defense, hp: 1_000_000);
+        contest.Begin(frames: 9000).Step(2);
+        Assert.Equal(2, contest.Now);
     }
 
     sealed class Shaken : Stage

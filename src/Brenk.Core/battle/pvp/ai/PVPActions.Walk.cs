@@ -10,7 +10,15 @@ public static partial class PVPActions
     public static bool GridMove(PVPEntity entity, PVPDatas datas)
     {
         entity.SetAnimationState(eAnimationState.Move);
-        var way = entity.MoveData!;
+        var (place, way) = (entity.BaseData.Position, entity.MoveData!);
+
+        // Who has entered from far outside has no way until he is there.
+        if (datas.mMap.Nearest(place) is var edge && edge != place)
+        {
+            entity.SetPos(Vec.MoveTowards(place, edge, entity.MoveSpeed), datas);
+            return true;
+        }
+
         if (way.IsVaild() && !IsTimeToSearch(entity, way, datas) || Search(entity, way, datas))
             Step(entity, way, datas);
         return true;

@@ -17,6 +17,7 @@ public static class PVPBulletUtil
         bullet.BaseData.IsMoveing = true;
         bullet.SetUpInitPosition(attack, target, row, datas);
         bullet.ConfigId = bulletID;
+        bullet.GetComp<ComShakeCamera>()!.CameraShakeID = row.cameraShakeID;
         bullet.bulletType = (BulletRangeType)row.isAOE;
         bullet.BaseData.Path = bulletRenderConfig != null ? UtilBattle.GetBulletPathByResId(bulletRenderConfig.Res) : UtilBattle.GetBulletPath(bulletID);
         bullet.SetBaseData((bulletRenderConfig?.MoveSpeed ?? row.moveSpeed) * ConstApp.PVP_BULLET_MOVE_FACTOR, eAttribute.MoveSpeed);

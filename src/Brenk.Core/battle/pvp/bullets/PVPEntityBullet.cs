@@ -38,6 +38,7 @@ public class PVPEntityBullet : PVPEntity
         AddComp<ComBasicData>().SetData(eAttribute.Scale, 1);
         AddComp<PVPComBullet>();
         AddComp<ComTarget>();
+        AddComp<ComShakeCamera>();
         Owner = Source = owner;
         this.hangingPoint = hangingPoint;
         Index = 0;

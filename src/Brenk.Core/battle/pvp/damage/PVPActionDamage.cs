@@ -25,7 +25,11 @@ public static class PVPActionDamage
             return;
 
         if (PVPController.IsRender)
+        {
             PVPController.Instance.CreateExplodeEffect(bullet, bullet.BaseData.TargetPosition, attack.BulletId, skill);
+            bullet.GetComp<ComShakeCamera>()?.Run();
+        }
+
         HitAll(bullet, attacker, datas, hitOne);
     }
 

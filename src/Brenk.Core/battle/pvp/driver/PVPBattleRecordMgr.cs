@@ -59,6 +59,17 @@ public sealed class PVPBattleRecordMgr
         return unit;
     }
 
+    /// <summary>Takes back one that has not had its turn yet.</summary>
+    public void RemoveEvent(BattleEventUnit unit)
+    {
+        if (!mAllEvents.Remove(unit))
+            return;
+
+        foreach (var events in DictEvent.Values)
+            events.Remove(unit);
+        unit.Dispose();
+    }
+
     BattleEventUnit? LeaveOut(int ev, string arg, string why)
     {
         if (mRefused++ == 0)

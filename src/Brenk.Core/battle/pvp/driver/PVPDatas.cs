@@ -109,5 +109,6 @@ public sealed partial class PVPDatas : IBattleData
         PVPGod = null;
         CountCloneEntity = 0;
         CountReserveEntity = 0;
+        JumpFrame = 0;
     }
 }

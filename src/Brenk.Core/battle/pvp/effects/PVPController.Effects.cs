@@ -8,9 +8,12 @@ public sealed partial class PVPController
     /// <summary>Nobody can tell more apart. In a long half pause none of them ends, while hits may go on.</summary>
     const int MostEffects = 1000;
 
-    /// <summary>One that is not yet anywhere.</summary>
+    /// <summary>One that is not yet anywhere. Null also when there is no such row.</summary>
     public PVPEntityEffect? GetEffectAttrById(int effectId)
     {
+        if (!IsRender || effectId == 0 || ConfigMgr.GetEffectConfig().GetItem(effectId) == null)
+            return null;
+
         var effect = MakeEffect(effectId);
         effect?.InitWithConfigId(effectId);
         return effect;
@@ -48,9 +51,10 @@ public sealed partial class PVPController
         return CreateEffect(effect, SetEffectChaseTarget(effect, atk, def, explosePos), skill, speedFactor);
     }
 
-    PVPEntityEffect CreateEffect(PVPEntityEffect effect, Vector3 pos, PVPSkillBase? skill, float speedFactor)
+    PVPEntityEffect CreateEffect(PVPEntityEffect effect, Vector3 pos, PVPSkillBase? skill, float speedFactor, int delay = 0)
     {
-        effect.SetSpeedFactor(speedFactor, Now);
+        effect.SetSpeedFactor(speedFactor, Now + delay);
+        effect.DelayFrame += delay;
         effect.InitPos(pos);
         effect.AttackFxSorceSkill = skill;
         DatasInstance.AddDelayOtherEntity(effect, effect.DelayFrame);
@@ -118,14 +122,9 @@ public sealed partial class PVPController
     public void CreateAppearEffect(int effectId, int index, int side) =>
         CreateEffectAtPos(effectId, side is (int)eBattleSide.Attack or (int)eBattleSide.Defense ? DatasInstance.Station.GetItem(index, side).Pos : default, 0);
 
-    public PVPEntityEffect? CreateEffectAtPos(int effectId, Vector3 pos, int delay)
-    {
-        if (GetEffectAttrById(effectId) is not { } effect)
-            return null;
-
-        effect.DelayFrame = delay;
-        return CreateEffect(effect, pos, null, 1);
-    }
+    /// <summary>So many frames after it would begin by itself.</summary>
+    public PVPEntityEffect? CreateEffectAtPos(int effectId, Vector3 pos, int delay) =>
+        GetEffectAttrById(effectId) is { } effect ? CreateEffect(effect, pos, null, 1, delay) : null;
 
     /// <summary>Hangs something on a general for good.</summary>
     public void AddRoleHangingFx(int roleId, int fxId)
@@ -221,5 +220,6 @@ public sealed partial class PVPController
     }
 
     public void PlayCamShake(int shakeId, float delayTime) => UtilBattle.PlayCamShake(shakeId, delayTime);
+    public void AddMaskAttribute(int id, int targetLayer) => PVPRenderCtrl.Instance.AddMaskAttribute(id, targetLayer);
     public void AddKill(PVPEntity attack, PVPEntity defense) => PVPRenderCtrl.Instance.AddKill(attack, defense);
 }

@@ -64,6 +64,8 @@ public sealed class PVPComMove : ICom
     }
 
     public List<Vector2>? GetPos() => mReturnPos;
+    public string CellPos() => string.Concat((mReturnPos ?? []).Select(cell => $"{cell} "));
+    public string WorldPos() => string.Concat((mReturnPos ?? []).Select(cell => $"{UtilGrid.CellToWorld(cell)} "));
     public Vector2 GetNextPosByCell() => mReturnPos![Math.Min(mNextIndex, mReturnPos.Count - 1)];
     public Vector3 GetNextPosByWorld() => UtilGrid.CellToWorld(GetNextPosByCell());
 

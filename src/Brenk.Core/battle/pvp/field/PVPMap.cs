@@ -38,6 +38,13 @@ public sealed class PVPMap : IMap
 
     public bool IsInside(int x, int y) => (uint)x < (uint)mItems.GetLength(0) && (uint)y < (uint)mItems.GetLength(1);
 
+    /// <summary>The place itself, or the one at the edge that is nearest to it.</summary>
+    public Vector3 Nearest(Vector3 place) => place with
+    {
+        X = Math.Clamp(place.X, HorizontalMinMax.X, HorizontalMinMax.Y),
+        Z = Math.Clamp(place.Z, VerticalMinMax.X, VerticalMinMax.Y),
+    };
+
     public bool IsWorldPosInMap(float x, float y) =>
         x > HorizontalMinMax.X && x < HorizontalMinMax.Y && y > VerticalMinMax.X && y < VerticalMinMax.Y;
 

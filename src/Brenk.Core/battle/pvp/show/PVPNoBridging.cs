@@ -1,6 +1,11 @@
 namespace Brenk;
 
-/// <summary>A contest that nobody sees. It knows where everybody stands.</summary>
+/// <summary>
+/// A contest that nobody sees. It knows where everybody stands. Its views see for themselves who rests, who is lit during a
+/// trick and when the camera may go home, so the operations about that stay empty in the game, too: ClearCamRes,
+/// SetDefaultCapacity, StopOtherAnimation, ClearPause, RefreshHeroPauseState, RefeshHeroPauseStateSingle, AddMaskAttribute,
+/// AddMaskAttributeFxLayer, HandlerRenderEventSetLayerFxLayer, SkipEntryCamera and RestartEntryCamera.
+/// </summary>
 public class PVPNoBridging : IPVPRenderBridging
 {
     public virtual bool ContainsById(int id) => false;

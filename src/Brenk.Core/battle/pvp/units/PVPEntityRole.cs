@@ -39,12 +39,8 @@ public partial class PVPEntityRole : PVPEntity
     /// <summary>Who has come in stays on the field.</summary>
     public override void SetPos(Vector3 position, PVPDatas datas)
     {
-        if (Now > PVPController.EntranceFrame)
-        {
-            var (wide, deep) = (datas.mMap.HorizontalMinMax, datas.mMap.VerticalMinMax);
-            position.X = Math.Clamp(position.X, wide.X, wide.Y);
-            position.Z = Math.Clamp(position.Z, deep.X, deep.Y);
-        }
+        if (!IsEntrancing && datas.mMap.Nearest(BaseData.Position) == BaseData.Position)
+            position = datas.mMap.Nearest(position);
 
         PVPRenderCtrl.Instance.UpdateRotation(this, datas);
         base.SetPos(position, datas);
