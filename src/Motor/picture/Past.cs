@@ -169,7 +169,9 @@ internal sealed class Past(DrawList frame)
         var way = Vector3.DistanceSquared(from.Translation, camera!.Eye.Position);
         var turn = Vector3.Dot(new Vector3(from.M31, from.M32, from.M33), camera.Eye.Forward);
         var zoom = before.Projection.M22 / now.Projection.M22;
-        return things > 0 && way <= LeapAt(distances / things) && turn >= LeastTurn && zoom is >= LeastZoom and <= 1 / LeastZoom;
+        var isSameKind = before.Projection.M44 == now.Projection.M44;       // orthographic or not
+        return isSameKind && things > 0 && way <= LeapAt(distances / things)
+            && turn >= LeastTurn && zoom is >= LeastZoom and <= 1 / LeastZoom;
     }
 
     bool GoesWithPointer(Vector3 was, Vector3 now)
