@@ -115,8 +115,6 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
         mScaler.OnDoScale(Scale, pace * skill.ScaleTimeToMax, pace * skill.ScaleTimeToMin, pace * skill.ScaleDuration, skill.ScaleFactor > 0 ? skill.ScaleFactor : 1);
     }
 
-    public void Cheer() => mClips?.Cheer();
-
     void ChangeShape(string resId)
     {
         if (View is { } own)
