@@ -208,8 +208,11 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         Begin();
         game.RunUntil(() => Generals.Count > 0 && Generals.TrueForAll(view => view.View != null));
         var (turn, zoom) = (Eye.Rotation, MainCamera.Instance.Camera.FieldOfView);
+        PVPRenderCtrl.Instance.ShowRedUIItem();
+        game.RunUntil(() => Scenes.Find("red") != null);
         Battle.ShowLastFall(Generals[^1].ComData.ID);
         game.Step(8);
+        Assert.Null(Scenes.Find("red"));
         Assert.True(Clock.Scale < 1 && MainCamera.Instance.Camera.FieldOfView < zoom);
         game.Step(60);
         Assert.Equal((turn, zoom, 1f), (Eye.Rotation, MainCamera.Instance.Camera.FieldOfView, Clock.Scale));
