@@ -25,6 +25,8 @@ public static class PVPCondMgr
         { 11, static (row, en, _, _) => Compare(row, CountPartners(en, true), Numbers.Round(Value(row))) },
     }.ToFrozenDictionary();
 
+    public static bool IsKind(int type) => Kinds.ContainsKey(type);
+
     /// <summary>What lacks its row, or is of no known kind, never holds; that is logged.</summary>
     public static PVPSkillCondition GetCond(int id) => (en, datas, skill) => IsValid(id, en, datas, skill);
 
