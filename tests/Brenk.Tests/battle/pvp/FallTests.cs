@@ -91,6 +91,19 @@ public sealed class FallTests
     }
 
     [Fact]
+    public void ASideIsBeatenWhenNobodyGetsUp()
+    {
+        using var fight = Begin("\"type\":108,\"skillTriggerType\":2");
+        foreach (var isLast in (bool[])[false, true])
+        {
+            fight.Enemy.AddHp(-1000, null, false);
+            Assert.False(fight.Contest.Battle.IsBeaten(1));
+            fight.Contest.Step(2);
+            Assert.Equal((isLast, isLast ? 0 : 300), (fight.Contest.Battle.IsBeaten(1), fight.Enemy.Hp));
+        }
+    }
+
+    [Fact]
     public void ASkillCanCallBackWhoHasLeftTheField()
     {
         using var fight = Begin("\"type\":105,\"consumehp\":30.0,\"skillTriggerType\":1003", target: 3);

@@ -74,7 +74,7 @@ public abstract partial class PVPSkillBase
     }
 
     /// <summary>No cast brings more of anything: a slip in a table must not stop the game.</summary>
-    protected const int MostAtOnce = 100;
+    internal const int MostAtOnce = 100;
 
     internal int Count => Math.Min(Row.count, MostAtOnce);
 
