@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Brenk;
 using Brenk.Tests;
 
@@ -52,7 +53,27 @@ static class Night
         Row.Print($"a frame, with {datas.Attacks.Count} guests and up to {shots} shots and effects", Row.Time(seconds), $"{bytes,6} B  under 6 ms");
         Row.Print("the quietest frame, with the screen's script", $"{quiet} B", "0 B");
         MeasureBetween(game);
+        MeasureSlowCard(game);
         MeasureAgain(game);
+    }
+
+    // It takes so long for a picture that a frame has time for one, but not for two. Nobody sees that but by the clock.
+    static void MeasureSlowCard(Headless game)
+    {
+        const int seconds = 10;
+        var (clock, pace, frames, pictures) = (Stopwatch.StartNew(), new Pace(), 0, 0);
+        while (clock.Elapsed.TotalSeconds < seconds)
+        {
+            var isNew = pace.Next(clock.Elapsed.TotalSeconds, 1 / 30.0, 1 / 60.0);
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, pace.Due - clock.Elapsed.TotalSeconds)));
+            if (isNew)
+                Step(game);
+            Thread.Sleep(20);
+            pace.Note(0.005, 0.001);
+            (frames, pictures) = (frames + (isNew ? 1 : 0), pictures + 1);
+        }
+
+        Row.Print($"steps with a card that draws only {pictures / seconds} pictures a second", $"{frames / (double)seconds:0.0} a second", "30");
     }
 
     /// <summary>What the screen shows between two frames, without drawing it.</summary>

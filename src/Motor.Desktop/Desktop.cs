@@ -6,6 +6,7 @@ namespace Motor;
 public static class Desktop
 {
     const int SmoothRate = 50;          // frames a second that need no pictures between
+    const int IdleRate = 10;            // so few that the game only waits
     const int QuietFrames = 120;        // without input, until the window counts as left alone
 
     /// <summary>For trials: there may be pictures between frames even without a graphics chip.</summary>
@@ -53,7 +54,7 @@ public static class Desktop
         do
         {
             var length = 1.0 / Clock.TargetRate;
-            var isNew = pace.Next(clock.Elapsed.TotalSeconds, length, drawing.WantsPast ? TimeOfPicture(window) : 0);
+            var isNew = pace.Next(clock.Elapsed.TotalSeconds, length, TimeOfPicture(window, drawing));
             window.FollowScreen(pace.IsSmooth);
             window.Wait(pace.Due - clock.Elapsed.TotalSeconds);
 
@@ -77,6 +78,7 @@ public static class Desktop
         while (!window.IsClosed && !Engine.IsQuitting);
     }
 
-    // On this screen, in seconds; 0 when its frames follow each other fast enough or nobody sees them.
-    static double TimeOfPicture(Window window) => window.IsHidden || Clock.TargetRate >= SmoothRate ? 0 : 1 / window.ScreenRate;
+    // What the screen takes for one, in seconds; 0 when there are to be none between two frames.
+    static double TimeOfPicture(Window window, Drawing drawing) =>
+        drawing.WantsPast && !window.IsHidden && Clock.TargetRate is > IdleRate and < SmoothRate ? 1 / window.ScreenRate : 0;
 }

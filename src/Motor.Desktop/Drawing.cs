@@ -100,11 +100,12 @@ internal sealed unsafe class Drawing : IDrawing, IDisposable
         for (var i = 0; i < frame.Passes.Length; i++)
         {
             ref readonly var pass = ref frame.Passes[i];
-            if (pass.Target != null && hasTextures)
-                continue;
-
-            if (pass.Target != null)
-                textures.Target(pass.Target);
+            if (pass.Target is { } target)
+            {
+                if (hasTextures)
+                    continue;
+                textures.Target(target);
+            }
             else if (window.IsHidden)
                 break;
             else if (i <= lastSmooth)

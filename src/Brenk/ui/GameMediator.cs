@@ -90,8 +90,7 @@ public abstract class GameMediator : Mediator
         catch (Exception e)
         {
             EventMgr.Instance.SetEnable(true);
-            Util.ReportError(e);
-            GiveUp();
+            GiveUp(e);
         }
     }
 
@@ -107,8 +106,7 @@ public abstract class GameMediator : Mediator
         }
         catch (Exception e)
         {
-            Util.ReportError(e);
-            GiveUp();
+            GiveUp(e);
             return;
         }
 
@@ -120,8 +118,10 @@ public abstract class GameMediator : Mediator
     }
 
     // As if nobody had opened it, so that it can be tried again.
-    void GiveUp()
+    void GiveUp(Exception e)
     {
+        Util.ReportError(e);
+        NativePanel.Instance?.ShowFailure(e);
         mIsOpening = false;
         ReleaseAll();
         Facade.Close(mModule);

@@ -122,16 +122,15 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         Assert.Equal((place, zoom, 1f, left), (Eye.Position, MainCamera.Instance.Camera.FieldOfView, Clock.Scale, CountLeft()));
     }
 
-    /// <summary>A blow hits as soon as it begins, so whoever strikes must have gathered himself before. Whoever is hit turns white for a moment.</summary>
+    /// <summary>A blow hits as soon as it begins, so whoever strikes must have gathered himself before.</summary>
     [Fact]
-    public void ABlowIsSeenComingAndSeenToHit()
+    public void ABlowIsSeenComing()
     {
-        const int Most = 10;
         Begin();
         game.RunUntil(() => Generals.Count > 0 && Generals.TrueForAll(view => view.View != null));
         var views = Generals;
-        var (clips, frames) = (views.ConvertAll(_ => ""), new int[views.Count]);
-        var (blows, gathered, white, longest) = (0, 0, 0, 0);
+        var (clips, ready) = (views.ConvertAll(_ => ""), new int[views.Count]);
+        var (blows, gathered, longest) = (0, 0, 0);
         for (var frame = 0; frame < 300; frame++)
         {
             game.Step();
@@ -143,15 +142,29 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
                 var clip = body.GetInChildren<Animator>(inactive: true)!.CurrentClip ?? "";
                 if (clip == "attack_01" && clips[i] != clip)
                     (blows, gathered) = (blows + 1, gathered + (clips[i] == "ready" ? 1 : 0));
-                frames[i] = clip == "ready" ? frames[i] + 1 : 0;
-                longest = Math.Max(longest, frames[i]);
+                ready[i] = clip == "ready" ? ready[i] + 1 : 0;
+                longest = Math.Max(longest, ready[i]);
                 clips[i] = clip;
-                white += body.GetInChildren<Renderer>(inactive: false)!.Material.GetColor("_ColorBlend") is { A: > 0.7f, R: > 0.9f } ? 1 : 0;
             }
         }
 
-        // The first blow comes when he does.
-        Assert.True(blows > 20 && gathered >= blows - views.Count && white > 10 && longest <= Most, $"{gathered} of {blows} blows, {white} flashes, {longest} frames");
+        Assert.InRange(gathered, Math.Max(20, blows - views.Count), blows);     // the first blow comes when he does
+        Assert.InRange(longest, 3, 10);
+    }
+
+    /// <summary>Also when the battle stops at that moment.</summary>
+    [Fact]
+    public void WhoeverIsHitIsWhiteOnlyForAMoment()
+    {
+        static bool IsWhite(PVPRenderPlayer view) =>
+            view.View?.GetInChildren<Renderer>(inactive: false)?.Material.GetColor("_ColorBlend") is { A: > 0.5f, R: > 0.9f };
+
+        Begin();
+        game.RunUntil(() => Generals.Exists(IsWhite), 600);
+        Battle.Pause();
+        game.Step(6);
+        Assert.DoesNotContain(Generals, IsWhite);
+        Battle.Resume();
     }
 
     /// <summary>As a lid he is somebody else for a while; paused, nobody moves.</summary>
@@ -195,8 +208,11 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         Begin();
         game.RunUntil(() => Generals.Count > 0 && Generals.TrueForAll(view => view.View != null));
         var (turn, zoom) = (Eye.Rotation, MainCamera.Instance.Camera.FieldOfView);
+        PVPRenderCtrl.Instance.ShowRedUIItem();
+        game.RunUntil(() => Scenes.Find("red") != null);
         Battle.ShowLastFall(Generals[^1].ComData.ID);
         game.Step(8);
+        Assert.Null(Scenes.Find("red"));
         Assert.True(Clock.Scale < 1 && MainCamera.Instance.Camera.FieldOfView < zoom);
         game.Step(60);
         Assert.Equal((turn, zoom, 1f), (Eye.Rotation, MainCamera.Instance.Camera.FieldOfView, Clock.Scale));

@@ -16,22 +16,24 @@ public sealed class PaceTests
     public void ThereAreAsManyPicturesAsTheScreenShowsAndTimeAllows(double work, double picture, double screen, double wanted)
     {
         var run = new Run(screen);
-        run.Play(10, _ => (work, picture));
-        var (frames, pictures) = run.Play(20, _ => (work, picture));
+        run.Play(10, (work, picture));
+        var (frames, pictures) = run.Play(20, (work, picture));
 
         Assert.Equal(wanted, pictures / 20.0, 0.3);
         Assert.Equal(30, frames / 20.0, 0.3);
     }
 
-    /// <summary>Whatever happens, as many frames come as the machine can make: rules never wait for pictures.</summary>
-    [Fact]
-    public void ASlowMachineKeepsItsFrames()
+    /// <summary>Rules never wait for pictures, even if only the clock shows how long a graphics card takes for them.</summary>
+    [Theory]
+    [InlineData(0.021)]
+    [InlineData(0.001)]
+    public void ASlowMachineKeepsItsFrames(double seen)
     {
         var run = new Run(60);
-        run.Play(10, _ => (0.005, 0.001));
+        run.Play(10, (0.005, 0.001));
         Assert.True(run.Pace.IsSmooth);
 
-        var (frames, _) = run.Play(60, _ => (0.010, 0.021));
+        var (frames, _) = run.Play(60, (0.010, 0.021), seen);
         Assert.Equal(30, frames / 60.0, 0.3);
     }
 
@@ -41,16 +43,16 @@ public sealed class PaceTests
 
         public Pace Pace { get; } = new();
 
-        public (int Frames, int Pictures) Play(double seconds, Func<double, (double Work, double Picture)> cost)
+        public (int Frames, int Pictures) Play(double seconds, (double Work, double Picture) cost, double? seen = null)
         {
             var (end, frames, pictures) = (now + seconds, 0, 0);
             while (now < end)
             {
                 var isNew = Pace.Next(now, Frame, 1 / screen);
                 now = Math.Max(now, Pace.Due);
-                var (work, picture) = cost(now);
-                now += (isNew ? work : 0) + picture;
-                Pace.Note(isNew ? work : 0, picture);
+                var work = isNew ? cost.Work : 0;
+                now += work + cost.Picture;
+                Pace.Note(work, seen ?? cost.Picture);
                 frames += isNew ? 1 : 0;
                 pictures++;
                 if (Pace.IsSmooth)

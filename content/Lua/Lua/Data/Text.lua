@@ -65,13 +65,12 @@ function SetLanguage(language) U.GetCache():SaveStr('language', language) end
 
 local missed = {}
 
--- What a language lacks is said in English.
+-- What a language lacks is said in English, else in any other. What nobody has written shows its key.
 function Say(key, ...)
-  local text, language = Texts[key], Language()
-  if not text then error('There is no text "' .. key .. '".', 2) end
-  if not text[language] and not missed[key] then
-    missed[key] = true
-    U.LogNormal(('The text "%s" is missing in "%s".'):format(key, language))
+  local text, language = Texts[key] or {}, Language()
+  if not text[language] and not missed[tostring(key)] then
+    missed[tostring(key)] = true
+    U.LogNormal(('The text "%s" is missing in "%s".'):format(tostring(key), language))
   end
-  return (text[language] or text.en):format(...)
+  return (text[language] or text.en or select(2, next(text)) or tostring(key)):format(...)
 end

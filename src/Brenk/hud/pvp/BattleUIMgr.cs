@@ -41,6 +41,13 @@ public sealed class BattleUIMgr : QSingleton<BattleUIMgr>
             next();
     }
 
+    /// <summary>There is no reason for it any more.</summary>
+    public void Hide<T>() where T : UIPoolBase
+    {
+        if (mDic.GetValueOrDefault(typeof(T))?.Current is { } notice)
+            UnLoad(notice);
+    }
+
     /// <summary>Ends all, also those that wait.</summary>
     public void Clear()
     {

@@ -2,11 +2,21 @@ namespace Brenk;
 
 public sealed partial class PVPRenderPlayer
 {
+    GeneralBar? mBar;
+
     partial void InitHud()
     {
-        Comps.AddComponent(new GeneralBar(General));
+        mBar = Comps.AddComponent(new GeneralBar(General));
         Comps.AddComponent(new GeneralWords(General));
         Comps.AddComponent(new GeneralTalk(General));
+    }
+
+    /// <summary>He has won. His bar goes: it would hide his face as he jumps.</summary>
+    public void Cheer()
+    {
+        mClips?.Cheer();
+        if (mBar != null)
+            Comps.Remove(mBar);
     }
 }
 

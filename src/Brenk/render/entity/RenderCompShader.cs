@@ -52,6 +52,9 @@ public sealed class RenderCompShader(SceneObject model, float rest = 0) : TweenC
         return true;
     }
 
+    /// <summary>A flash fades all the same. Whoever has just been hit would be white as long as the battle stands still.</summary>
+    public override void SetStill(bool isStill) { }
+
     Tween Fade(Color from, Color to, float seconds) => Tween.Run(() => from, SetColor, to, seconds, mModel).Ease(Easing.Linear);
 
     /// <summary>The colour that stays goes over to the other model.</summary>

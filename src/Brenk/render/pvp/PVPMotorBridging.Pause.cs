@@ -42,6 +42,7 @@ public sealed partial class PVPMotorBridging
             LightUp(cast.entity, cast.skill, cast.datas);
             var places = GetPlaces(cast.entity, cast.skill, cast.datas);
             cast.Me.mMiddleOfTargets = places.Targets;
+            cast.Me.mNumbersOfTrick.Clear();
             cast.Me.mCamera.Play(cast.skill.GetCamConfig(), places);
         });
     }

@@ -11,6 +11,12 @@ public sealed partial class PVPMotorBridging
     /// <summary>How far numbers and words fly up.</summary>
     const float Rise = 0.9f;
 
+    /// <summary>Whoever is hit by one trick several times has its numbers beside each other, not one over the other.</summary>
+    static readonly Vector3[] Fan = [Vector3.Zero, new(2.5f, 0.8f, 0), new(-2.5f, 0.8f, 0), new(0, 1.9f, 0)];
+
+    /// <summary>How many numbers of the trick each has had.</summary>
+    readonly Dictionary<int, int> mNumbersOfTrick = [];
+
     public override Vector3 GetTipTextPoint(int targetId, PVPDatas datas)
     {
         var spread = Const.vPVP_BUFF_OFFSET;
@@ -59,8 +65,18 @@ public sealed partial class PVPMotorBridging
     void ShowDamage(PVPEntity general, DamageTipQueueInfo hit, eDamageTextType type)
     {
         var damage = Math.Abs(hit.Damage);
-        if (damage > 0 || type is eDamageTextType.Guard or eDamageTextType.Dodge)
-            DamageTextMgr.Instance.ShowDamage(GetTipTextPoint(general.ID, PVPController.Instance.DatasInstance), damage, type, general, hit.SourceSkill);
+        if (damage == 0 && type is not (eDamageTextType.Guard or eDamageTextType.Dodge))
+            return;
+
+        var place = GetTipTextPoint(general.ID, PVPController.Instance.DatasInstance);
+        if (type is eDamageTextType.PVPSkill or eDamageTextType.PVPSkillCrit)
+        {
+            var count = mNumbersOfTrick.GetValueOrDefault(general.ID);
+            mNumbersOfTrick[general.ID] = count + 1;
+            place = BelowClock(place + Fan[count % Fan.Length]);
+        }
+
+        DamageTextMgr.Instance.ShowDamage(place, damage, type, general, hit.SourceSkill);
     }
 
     public override void ShowPVPDamgeText(int frame, PVPEntity en, eDamageTextType type, int damage, ISkillAdpator? sourceSkill) =>

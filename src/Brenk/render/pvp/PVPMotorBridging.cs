@@ -98,7 +98,12 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
         Try((id, animName), static clip => Views.GetGeneral(clip.id)?.ComAnimation?.PlayFromStart(clip.animName));
 
     public override void Cheer(int id) => Try(id, static id => Views.GetGeneral(id)?.Cheer());
-    public override void ShowLastFall(PVPEntity fallen) => Try((mCamera, fallen), static fall => fall.mCamera.LeanTo(fall.fallen.BaseData.Position));
+
+    public override void ShowLastFall(PVPEntity fallen)
+    {
+        Try((mCamera, fallen), static fall => fall.mCamera.LeanTo(fall.fallen.BaseData.Position));
+        Try(BattleUIMgr.Instance, static notices => notices.Hide<RedUIItem>());
+    }
 
     public override void FaceToTarget(PVPEntity en, int target, PVPDatas datas) =>
         Try((en, target, datas), static face => Views.GetGeneral(face.en.ID)?.FaceToTarget(face.target, face.datas));

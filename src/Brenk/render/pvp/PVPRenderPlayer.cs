@@ -115,12 +115,12 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
         mScaler.OnDoScale(Scale, pace * skill.ScaleTimeToMax, pace * skill.ScaleTimeToMin, pace * skill.ScaleDuration, skill.ScaleFactor > 0 ? skill.ScaleFactor : 1);
     }
 
-    public void Cheer() => mClips?.Cheer();
-
     void ChangeShape(string resId)
     {
         if (View is { } own)
             mShape?.Change(own, UtilBattle.GetTowerPath(resId));
+        else
+            Logger.Log("变形异常");
     }
 
     // Some skills let him appear beside his target for a while.

@@ -16,6 +16,9 @@ public sealed class SkillCamera
     /// <summary>What is looked at stands this much farther off than the middle of the picture, clear of the heads below.</summary>
     const float Clearance = 4.5f;
 
+    /// <summary>Whoever stands farther behind what is looked at has his head behind the clock.</summary>
+    const float MostBehind = 2.5f;
+
     // How far it leans, and for how long. Time is slow as it begins.
     const float LeanShare = 0.4f, LeanZoom = 33;
     const float LeanSeconds = 0.2f, LeaningSeconds = 0.3f, BackSeconds = 0.5f;
@@ -110,11 +113,13 @@ public sealed class SkillCamera
     {
         eCamTarget.Caster => Above(places.Caster, rest),
         eCamTarget.Target => Above(places.Target, rest),
-        eCamTarget.Between => Above(places.Between, rest),
-        eCamTarget.Targets => Above(places.Targets, rest),
+        eCamTarget.Between => Above(InSight(places.Between, places.Caster), rest),
+        eCamTarget.Targets => Above(InSight(places.Targets, places.Caster), rest),
         eCamTarget.Rest => rest,
         _ => null,
     };
+
+    static Vector3 InSight(Vector3 ground, Vector3 caster) => ground with { Z = MathF.Max(ground.Z, caster.Z - MostBehind) };
 
     static float Widen(float angle)
     {

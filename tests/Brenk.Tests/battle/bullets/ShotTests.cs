@@ -17,20 +17,26 @@ public sealed class ShotTests : IDisposable
             18:{"type":18,{{{Skill}}} },
             21:{"type":21,"buttleId":1,{{{Skill}}} },
             24:{"type":24,"buttleId":1,{{{Skill}}} },
-            25:{"type":25,"buttleId":1,"atkCountSkill":18,"atkCountTrigger":1,{{{Skill}}},"limitOfReleaseTimes":0 },
+            25:{"type":25,"buttleId":1,"atkCountSkill":18,"atkCountTrigger":2,{{{Skill}}},"limitOfReleaseTimes":0 },
             27:{"type":27,"buttleId":1,{{{Skill}}} },
             29:{"type":29,"buttleId":1,"storageTime":0.5,{{{Skill}}} },
             36:{"type":36,"buttleId":5,{{{Skill}}} },
             37:{"type":2,"buttleId":6,{{{Skill}}} },
             38:{"type":2,"buttleId":99,{{{Skill}}},"limitOfReleaseTimes":0 },
-            39:{"type":2,"buttleId":2,{{{Skill}}},"skillTriggerType":1500,"waitTime":0.0,"realDamage":50}}
+            39:{"type":2,"buttleId":2,{{{Skill}}},"skillTriggerType":1500,"waitTime":0.0,"realDamage":50},
+            40:{"type":2,"buttleId":7,{{{Skill}}} },
+            41:{"type":22,"buttleId":1,{{{Skill}}},"count":1},
+            42:{"type":38,"buttleId":1,{{{Skill}}},"count":1},
+            43:{"type":37,"buttleId":8,{{{Skill}}},"count":1}}
         CfgBullet {
             1:{"isAOE":0,{{{Bullet}}} },
             2:{"isAOE":1,{{{Bullet}}} },
             3:{"isAOE":2,"bounceTaget":3,{{{Bullet}}} },
             4:{"isAOE":3,{{{Bullet}}} },
             5:{"boomerangDistance":10.0,{{{Bullet}}} },
-            6:{}}
+            6:{},
+            7:{"isAOE":3,{{{Bullet}}},"moveSpeed":90.0},
+            8:{"boomerangDistance":10.0,"spinningBallAngle":5.0,{{{Bullet}}},"moveSpeed":15.0} }
         CfgTarget {1:{"conTypes":[3,1,0,7,8],"num":2},2:{"conTypes":[3,1,0],"num":-1},3:{"conTypes":[3,1,0,12,7],"num":-1}}
         """;
 
@@ -50,6 +56,7 @@ public sealed class ShotTests : IDisposable
     [InlineData(21, "20 10 0 0")]       // a burst, shared out
     [InlineData(24, "30 30 30 30")]     // sweeps along the lane
     [InlineData(36, "60 60 60 0")]      // out and back
+    [InlineData(40, "10 10 10 0")]      // a rocket that flies further in a frame than its target is wide
     public void EachKindHitsInItsWay(int skill, string lost)
     {
         AttributeEnemy[] guests = [Stand(22.5f), Stand(23), Stand(23.5f), Stand(37)];
@@ -74,17 +81,18 @@ public sealed class ShotTests : IDisposable
     [Fact]
     public void ASkillMayHandEverySecondCastToAnother()
     {
-        var guest = Stand(21);
-        var tower = mBattle.Tower(-5, 0, 10, 25);
-        var beams = 0;
-        for (var i = 0; i < 600; i++)
+        Stand(21);
+        var skill = mBattle.Tower(-5, 0, 10, 25).NormalSkill!;
+        var (casts, frames) = (0, new List<int>());
+        while (frames.Count < 5)
         {
-            mBattle.Step();
-            beams = tower.NormalSkill!.OtherSkill!.CastCount;
+            mBattle.StepUntil(() => skill.CastCount + skill.OtherSkill!.CastCount > casts);
+            casts++;
+            frames.Add(mBattle.Now);
         }
 
-        Assert.InRange(beams, 1, tower.NormalSkill!.CastCount);
-        Assert.True(guest.Hp < 1000);
+        Assert.Equal((3, 2), (skill.CastCount, skill.OtherSkill!.CastCount));
+        Assert.Equal([31, 31, 31, 31], frames.Zip(frames.Skip(1), (one, next) => next - one));
     }
 
     [Fact]
@@ -97,17 +105,56 @@ public sealed class ShotTests : IDisposable
         Assert.Equal(950, guest.Hp);
     }
 
-    [Fact]
-    public void EightWaysHitNobodyTwice()
+    [Theory]
+    [InlineData(0)]             // he stands where they begin
+    [InlineData(3)]
+    public void EightWaysHitEverybodyOnce(float beside)
     {
         var guest = Stand(21);
         var skill = Ready(27, out var tower);
-        skill.ActivePos = guest.PosCurrent - new Vector3(3, 0, 0);
+        skill.ActivePos = guest.PosCurrent - new Vector3(beside, 0, 0);
         skill.Execute(tower, mBattle.Datas);
         mBattle.Step(2);
         Assert.Equal(8, skill.BullectList.Count);
         mBattle.Step(60);
         Assert.Equal(990, guest.Hp);
+    }
+
+    [Fact]
+    public void ASweepWithNowhereToGoIsOver()
+    {
+        var skill = Ready(41, out var tower);
+        skill.ActivePos = tower.PosCurrent;
+        skill.Cast(tower, mBattle.Datas);
+        mBattle.Step(3);
+        Assert.Equal(0, mBattle.Datas.Effects.Count);
+    }
+
+    [Fact]
+    public void AGuestSweepsTheWayHeWalks()
+    {
+        var guest = mBattle.Guest(speed: 3);
+        mBattle.Step(5);
+        SkillMgr.Instance.GetSkill(42)!.Cast(guest, mBattle.Datas);
+        mBattle.Step(10);
+        Assert.True(mBattle.Datas.Effects.GetIndex(0).PosCurrent.X > guest.PosCurrent.X + 5);
+    }
+
+    /// <summary>Both begin as high as a tower's hand, and end above its feet.</summary>
+    [Theory]
+    [InlineData(36, 1)]
+    [InlineData(43, 0.5f)]
+    public void WhatIsThrownComesBack(int id, float step)
+    {
+        var skill = Ready(id, out var tower);
+        skill.ActivePos = new Vector3(5, 0, 0);
+        skill.Cast(tower, mBattle.Datas);
+        mBattle.StepUntil(() => mBattle.Datas.Effects.Count > 0);
+        var thrown = (AttributeBoomerang)mBattle.Datas.Effects.GetIndex(0);
+        thrown.PosCurrent = thrown.PosStart = thrown.PosStart with { Y = 2.2f };
+        mBattle.Step();
+        Assert.Equal(step, Vector3.Distance(thrown.PosCurrent, thrown.PosStart), 0.01f);
+        mBattle.StepUntil(() => mBattle.Datas.Effects.Count == 0, 100);
     }
 
     [Fact]

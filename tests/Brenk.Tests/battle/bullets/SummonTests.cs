@@ -58,15 +58,22 @@ public sealed class SummonTests : IDisposable
     {
         var tower = mBattle.Tower();
         var skill = SkillMgr.Instance.GetSkill(11)!;
+        (skill.TriggerType, skill.OwnerTower, skill.NeedEnergy) = (eSkillCastType.Energy, tower, 10);
+        (tower.MaxEnergy, tower.CurEnergy) = (25, 25);
         skill.Cast(tower, mBattle.Datas);
         mBattle.Step(100);
-        Assert.Equal(1, mBattle.Datas.SummonAllies.Count);
+        Assert.Equal((1, 15), (mBattle.Datas.SummonAllies.Count, tower.CurEnergy));
         skill.Cast(tower, mBattle.Datas);
+        Assert.Equal(5, tower.CurEnergy);
         mBattle.Step(100);
         Assert.Equal(1, mBattle.Datas.SummonAllies.Count);
         mBattle.Step(60);
         Assert.Equal(0, mBattle.Datas.SummonAllies.Count);
     }
+
+    [Fact]
+    public void ScriptsLayAPlaceOnTheFirstLane() =>
+        Assert.Equal(20, mBattle.Battle.CreateAffectByIdAndPointWithSkillId(2, 1, 0)!.PosCurrent.X);
 
     [Fact]
     public void PlacesComeAtTheirTimesAndWearOut()
@@ -107,6 +114,25 @@ public sealed class SummonTests : IDisposable
         mBattle.StepUntil(() => guest.PosCurrent.X > -1, 200);
         Assert.InRange(mBattle.Now, 30, 120);
         mBattle.StepUntil(() => mBattle.Lives < 10, 400);
+    }
+
+    /// <summary>It takes in whoever comes near. His own lane is shorter, and would be at its end.</summary>
+    [Fact]
+    public void AGuestOfAnotherLaneGoesOnAlongThatOfTheGate()
+    {
+        mBattle.Battle.AddAttackPath(2, -12, 0, -5);
+        mBattle.Battle.AddAttackPath(2, -12, 0, 5);
+        mBattle.Battle.AddLineOnly([2], SmallBattle.End);
+        Cast(mBattle.Guest(speed: 0, at: 5), 10);
+        var guest = mBattle.Battle.GetEnemy(2001);
+        guest.InitHp(100);
+        guest.SetMoveSpeed(3);
+        guest.ConsumeLife = 1;
+        mBattle.Battle.SetEnemyData(guest, 0, 2, 0, null);
+        mBattle.StepUntil(() => guest.PosCurrent.X > -1, 200);
+        mBattle.Step(30);
+        Assert.Equal((10, 0f), (mBattle.Lives, guest.PosCurrent.Z));
+        mBattle.StepUntil(() => mBattle.Lives == 9, 400);
     }
 
     [Fact]

@@ -105,6 +105,12 @@ public sealed class EndTests : IDisposable
 
         mBattle.Battle.DeleteEnity(statue);
         Assert.Equal((0, true, 1), (mBattle.Proxy.DontNeedKillCount, mBattle.Proxy.IsAttackAllDead, mBattle.Proxy.GetRemainEnemyCount()));
+
+        // Scripts may spare one more.
+        mBattle.Guest(speed: 0).IsStateDead = true;
+        Assert.False(mBattle.Proxy.IsAttackAllDeadAndDisappear);
+        mBattle.Proxy.DontNeedKillCount++;
+        Assert.True(mBattle.Proxy.IsAttackAllDeadAndDisappear);
     }
 
     [Fact]

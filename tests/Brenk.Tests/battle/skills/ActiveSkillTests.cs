@@ -7,9 +7,12 @@ public sealed class ActiveSkillTests : IDisposable
         CfgSkill {
             3:{"type":2,"attackRange":5.0,"waitTime":99.0,"target":1},
             1:{"type":4,"skillTriggerType":7,"skillType":9,"attackRange":6.0,"waitTime":10.0,"castType":4,"maskTime":0.5,"buttleId":1,"target":1},
-            2:{"type":21,"skillTriggerType":7,"skillType":9,"attackRange":6.0,"waitTime":10.0,"buttleId":1,"target":1}}
-        CfgBullet {1:{"aoeRangeWidth":5}}
-        CfgTarget {1:{"conTypes":[3,0],"num":1}}
+            2:{"type":21,"skillTriggerType":7,"skillType":9,"attackRange":6.0,"waitTime":10.0,"buttleId":1,"target":1},
+            4:{"type":2,"skillTriggerType":7,"skillType":9,"attackRange":60.0,"waitTime":10.0,"implementTime":0.5,"castType":4,"buttleId":2,"damageType":1}}
+        CfgBullet {
+            1:{"aoeRangeWidth":5},
+            2:{"moveSpeed":30.0,"firstHurtRate":1.0,"isAOE":1,"targetType":4,"explodeTarget":2,"aoeRangeType":1,"aoeRangeWidth":20,"aoeRangeHeight":20,"ejectionTime":0.2}}
+        CfgTarget {1:{"conTypes":[3,0],"num":1},2:{"conTypes":[3,0],"num":-1}}
         """);
 
     public void Dispose()
@@ -85,6 +88,52 @@ public sealed class ActiveSkillTests : IDisposable
         tower.FirstActiveSkill!.CastType = type;
         mBattle.Battle.CastActiveSkillWithFacePos(tower, default);
         Assert.Equal((1, target), (tower.FirstActiveSkill.CastCount, tower.FirstActiveSkill.AttackTarget?.Name));
+    }
+
+    [Theory]
+    [InlineData(eCastType.CurSelectPos)]
+    [InlineData(eCastType.CurSelectedTarget)]
+    [InlineData(eCastType.SelfAOE)]
+    public void ScriptsCanCastATrick(eCastType type)
+    {
+        var tower = Tower(0);
+        tower.FirstActiveSkill!.CastType = type;
+        tower.TryCastActiveSkill();
+        Assert.Equal(10, tower.CurEnergy);
+        var guest = mBattle.Guest(speed: 0, at: 23);
+        tower.TryCastActiveSkill();
+        Assert.Equal((0, 1), (tower.CurEnergy, tower.FirstActiveSkill.CastCount));
+    }
+
+    /// <summary>The hits of one bullet come one after the other, the last ones when it has gone.</summary>
+    [Fact]
+    public void TheSumOfATrickHasAllItsHits()
+    {
+        for (var i = 0; i < 5; i++)
+            mBattle.Guest(hp: 1000, speed: 0, at: 23 + i * 0.5f);
+        var (sums, before) = (new Sums(), Stage.Current);
+        Stage.Current = sums;
+        var tower = mBattle.Tower(0, 0, skills: 4);
+        for (var cast = 0; cast < 2; cast++)
+        {
+            tower.CurEnergy = 10;
+            mBattle.Battle.CastActiveSkillWithFacePos(tower, default);
+            mBattle.Step(90);
+        }
+
+        Stage.Current = before;
+        Assert.Equal([50, 50], sums.Shown);
+    }
+
+    sealed class Sums : Stage
+    {
+        public List<int> Shown { get; } = [];
+
+        public override void DamageText(Vector3 at, int damage, eDamageTextType type, ISkillAdpator? skill)
+        {
+            if (type is eDamageTextType.Total or eDamageTextType.TotalPlus)
+                Shown.Add(damage);
+        }
     }
 
     [Fact]

@@ -12,8 +12,12 @@ public sealed class CastTests : IDisposable
             5:{"type":4,"target":1,"cdType":1,"cdPoint":[1,1,0]},
             6:{"type":4,"target":1,"skillTriggerType":1500,"waitTime":10.0},
             7:{"type":4,"target":1,"probability":0},
-            8:{"type":4,"target":2}}
-        CfgTarget {1:{"num":-1,"conTypes":[6]},2:{"num":-1,"conTypes":[3]}}
+            8:{"type":4,"target":2},
+            10:{"type":2,"target":3,"attackRange":30.0,"probability":100,"waitTime":0.5,"implementTime":0.5,"buttleId":1,"damageType":1,"atkCountType":10,"atkCountTrigger":3,"atkCountSkill":11},
+            11:{"type":2,"target":3,"attackRange":8.0,"buttleId":1,"damageType":1},
+            12:{"type":26,"buttleId":1}}
+        CfgBullet {1:{"moveSpeed":30.0,"firstHurtRate":1.0}}
+        CfgTarget {1:{"num":-1,"conTypes":[6]},2:{"num":-1,"conTypes":[3]},3:{"num":1,"conTypes":[3,1,0,7,8]}}
         CfgEffect {1:{"res":1,"type":3}}
         CfgEffectTime {1:{"time":9.0}}
         """;
@@ -81,14 +85,36 @@ public sealed class CastTests : IDisposable
         Assert.False(skill.TryCastCheck(tower, Datas, 0));
     }
 
-    [Fact]
-    public void EveryThirdCastIsLeftToAnotherSkill()
+    /// <summary>Each guest falls at the first hit, and the next one comes.</summary>
+    [Theory]
+    [InlineData(5, 3)]
+    [InlineData(15, 0)]         // out of reach for the other one
+    public void EveryThirdCastIsLeftToAnotherSkill(float distance, int others)
     {
-        var tower = mBattle.Tower();
-        var skill = Make(4);
-        for (var i = 0; i < 7; i++)
-            mBattle.Battle.CastSkill(tower, skill);
-        Assert.Equal((7, 2), (skill.CastCount, skill.OtherSkill!.CastCount));
+        var skill = mBattle.Tower(0, 0, skills: 10).NormalSkill!;
+        var guest = Next();
+        mBattle.StepUntil(() => skill.CastCount == 1);
+        for (var i = 0; i < 31 * 8 + 5; i++)
+        {
+            mBattle.Step();
+            if (guest.IsDead)
+                guest = Next();
+        }
+
+        Assert.Equal((9, others), (skill.CastCount, skill.OtherSkill!.CastCount));
+
+        AttributeEnemy Next() => mBattle.Guest(hp: 5, speed: 0, at: 20 + distance);
+    }
+
+    /// <summary>Such a skill waits for a target that it never looks for.</summary>
+    [Fact]
+    public void AnAttackThatLooksForNobodyIsNamed()
+    {
+        mBattle.Tower(skills: 12);
+        mBattle.Datas.EndPointsMgr.AddSkill(12, eSkillTriggerType.EndPointSingleUse);
+        mBattle.Datas.EndPointsMgr.AddSkill(12, eSkillTriggerType.EndPointDamageSkill);
+        mBattle.Battle.AddNormalSkill(mBattle.Guest(), 12, 1, -1, -1);
+        Assert.Equal(2, mBattle.Log.Lines.Count(line => line.Contains("CfgSkill 12 is never cast")));
     }
 
     [Fact]

@@ -10,7 +10,10 @@ public sealed class PowerTests : IDisposable
             3:{"type":14,"target":1,"attackRange":5.0,"damageId":1},
             4:{"type":28},
             5:{"type":30,"movePoint":[1,0],"cellAffec":1},
-            6:{"type":25,"atkCountSkill":5}}
+            6:{"type":25,"atkCountSkill":5},
+            7:{"type":4,"target":1,"attackRange":9.0,"buffArr":[1]}}
+        CfgBuffRule {0:{"type":3}}
+        CfgBuff {1:{"type":4,"mathType":2,"value":5.0,"duration":9.0,"targetSelect":1,"targetType":-1}}
         CfgTarget {1:{"num":-1,"conTypes":[15,18,0]}}
         CfgSummon {1:{"type":4}}
         CfgDamage {1:{"DevourPer":0.5}}
@@ -41,6 +44,20 @@ public sealed class PowerTests : IDisposable
         Cast(5, mBattle.Guest());
         mBattle.Step();
         Assert.Equal("8 4", Places());
+    }
+
+    [Fact]
+    public void PiecesOfAGuestComeBackFromWhereTheyAreAndCastTogether()
+    {
+        var guest = mBattle.Guest(speed: 0, at: 10);
+        var piece = mBattle.Battle.GetPieceEnemy(1, 1, 7, 1, guest);
+        mBattle.Battle.SetPieceEnmemyStartPoint(piece, -16, 0, 0);
+        piece.InitHp(10);
+        mBattle.Battle.AddEntity(piece);
+        mBattle.Step(16);
+        Assert.Equal(-13, piece.PosCurrent.X, 0.3f);
+        mBattle.Step(20);
+        Assert.Equal(5, guest.GetBuffValue(eAttribute.PhysicalAttack));
     }
 
     /// <summary>There is nobody to turn to first.</summary>

@@ -97,7 +97,7 @@ function Duel.OnEnd(won)
     Wait(0)                 -- until everybody has been told
     if screen.fight ~= fight then return end
     if won and not screen.hasSkipped then screen:BringLeaves() end
-    while screen.fight == fight and screen.areLeavesFlying do Wait(0) end
+    while screen.fight == fight and screen.areLeavesFlying and not screen.hasSkipped do Wait(0) end
     if screen.fight == fight then U.OpenFacade('Result', false) end
   end)
 end

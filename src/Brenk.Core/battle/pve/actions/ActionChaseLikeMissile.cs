@@ -51,7 +51,9 @@ public sealed class ActionChaseLikeMissile : ActionChaseBase
         var way = Vec.Normalize(missile.PosDst - missile.PosCurrent);
         missile.MoveDir = Vec.Normalize(Vec.Slerp(Vec.Normalize(missile.MoveDir), way, missile.lerpProgress));
         missile.lerpProgress += missile.lerpSpeed;
-        var next = missile.PosCurrent + missile.MoveDir * missile.MoveSpeed;
+
+        // A whole step would carry a fast one past its target, and it would circle round it.
+        var next = Vec.Distance(missile.PosCurrent, missile.PosDst) <= missile.MoveSpeed ? missile.PosDst : missile.PosCurrent + missile.MoveDir * missile.MoveSpeed;
         missile.PosNext = next + missile.MoveDir;
         return next;
     }

@@ -35,6 +35,7 @@ public sealed class ActionMoveToTarget : PVE_ActionBase
                 stillThere.PieceBackSkill = 0;
         }
 
+        skill?.SelectTarget(piece, datas);
         skill?.Execute(piece, datas);
     }
 }

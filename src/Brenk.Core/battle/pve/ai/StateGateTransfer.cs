@@ -21,6 +21,7 @@ public sealed class StateGateTransfer : State
         enemy.IsTransfering = true;
         enemy.timestampTransfer = now;
         enemy.tsTransferTotalFrame = gate.TotalFrameTranfer;
+        enemy.gateLine = gate.AttackPaths;
         enemy.gateLineIndex = gate.NextLineIndex;
         enemy.gatePos = gate.GatePos;
         enemy.idEffectOnTransferCompleteFrom = gate.IDEffectOnTransferCompleteFrom;

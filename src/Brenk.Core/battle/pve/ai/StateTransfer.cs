@@ -15,7 +15,9 @@ public sealed class StateTransfer() : State(new ActionIdle())
         Show(enemy.idEffectOnTransferCompleteFrom, enemy.PosCurrent);
         Show(enemy.idEffectOnTransferCompleteTo, enemy.gatePos);
         datas.MoveTo(enemy, enemy.gatePos);
-        enemy.GetComp<ComForward>()!.NextAttackPathIndex = enemy.gateLineIndex;
+        var way = enemy.GetComp<ComForward>()!;
+        way.AttackPaths = enemy.gateLine!;
+        way.NextAttackPathIndex = enemy.gateLineIndex;
         enemy.IsTransfering = false;
     }
 

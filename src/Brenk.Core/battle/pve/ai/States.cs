@@ -136,7 +136,7 @@ public static class States
     {
         // Whoever threw it may be gone by now; then there is nobody to come back to.
         var thrown = (AttributeBoomerang)entity;
-        if (thrown.IsBackward && (thrown.Source == null || Vec.Distance(thrown.Source.PosCurrent, thrown.PosCurrent) <= Reach))
+        if (thrown.IsBackward && (thrown.Source == null || Vec.FlatDistance(thrown.Source.PosCurrent, thrown.PosCurrent) <= Reach))
             thrown.ClearDisappearTime();
         return true;
     }

@@ -32,6 +32,9 @@ public partial class AttributeBullet : AttributeEntity
         !mIsCheckTargetDeadWhenAdd || SourceSkill is not { IsTowerNormalSkill: true } ||
         datas.GetChaseTarget(this) is not { } target || !target.IsDead && !target.IsDelete;
 
+    /// <summary>Hits that are still on their way after it has landed.</summary>
+    internal int HitsToCome { get; set; }
+
     // Its end.
     public bool IsExploded { get; set; }
 
@@ -172,6 +175,7 @@ public partial class AttributeBullet : AttributeEntity
         PosNext = default;
         HangPoint = eHangingPoint.Null;
         mIsCheckTargetDeadWhenAdd = false;
+        HitsToCome = 0;
         IsExploded = false;
         IsLanded = false;
         IsSplitBullectWithFirstHit = false;

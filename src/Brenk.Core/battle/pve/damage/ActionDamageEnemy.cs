@@ -67,10 +67,14 @@ public sealed class ActionDamageEnemy : PVE_ActionBase
         var target = new EntityRef<AttributeEnemy>(enemy);
         var source = new EntityRef<AttributeEntity>(attacker);
         bullet.KeepFor(frames);
+        bullet.HitsToCome++;
         BattleController.Instance.RunFrame(frames, _ =>
         {
+            var life = bullet.Life;
             if (target.Value is { } stillThere && source.Value is { } stillBehind)
                 DamageBy(targetCount, stillThere.ID, bullet, stillBehind, knockDamage, skillId, bullet.SourceSkill, datas);
+            if (bullet.Life == life && --bullet.HitsToCome == 0 && bullet.IsDelete)
+                BattleProxy.TakeFromSkill(bullet);
         });
     }
 

@@ -15,6 +15,12 @@ public sealed partial class BattleController : LogicController<BattleController>
         RegisterCommand<AttributeBase>(ConstCtrl.BattleDamage, (_, entity) => PVEDamageUtil.Damage((AttributeEntity)entity, Datas));
         RegisterCommand<AttributeEntity>(ConstCtrl.ShowActiveSkillRange, (_, entity) => OnSelectRange(entity));
 
+        RegisterCommand<AttributeEntity>(ConstCtrl.BattleCastActiveSkillFromLua, (_, entity) =>
+        {
+            if (entity is AttributeTower tower && tower.IsActiveSkillValidNow() && !AutoCast(tower))
+                tower.CheckNoTargetTip();
+        });
+
         var record = Proxy.DamageRecord;
         RegisterCommand<PVESkill>(ConstCtrl.SkillCastEvent, (_, skill) => record.AddSkillCastRecord(skill));
         RegisterCommand<int>(ConstCtrl.MonsterDeadEvent, (_, monsterId) => record.AddKillMonsterRecord(monsterId));

@@ -12,8 +12,9 @@ public sealed partial class BattleProxy
     /// <summary>Those who leave at the beginning of the next frame.</summary>
     public List<AttributeEntity> DeleteList { get; } = [];
 
-    /// <summary>Guests that may live when the battle ends.</summary>
-    public int DontNeedKillCount => mNeedNotDie.Count;
+    /// <summary>Guests that may live when the battle ends. Scripts may write that there are more, or fewer.</summary>
+    public int DontNeedKillCount { get => mNeedNotDie.Count + mMoreNeedNotDie; set => mMoreNeedNotDie = value - mNeedNotDie.Count; }
+    int mMoreNeedNotDie;
 
     /// <summary>The beginning of a step.</summary>
     public void Execute()
@@ -78,8 +79,8 @@ public sealed partial class BattleProxy
         if (data.IsDeleteFun)
             return;
 
-        if (data is AttributeBullet { SourceSkill: { } skill } bullet)
-            TakeFromSkill(bullet, skill);
+        if (data is AttributeBullet { HitsToCome: 0 } bullet)
+            TakeFromSkill(bullet);
         data.IsDelete = true;
         DeleteList.Add(data);
     }
@@ -94,9 +95,12 @@ public sealed partial class BattleProxy
         AddDeleteAttr(data);
     }
 
-    /// <summary>With its last bullet, a skill shows what it has done in all.</summary>
-    static void TakeFromSkill(AttributeBullet bullet, PVESkill skill)
+    /// <summary>With the last hit of its last bullet, a skill shows what it has done in all.</summary>
+    internal static void TakeFromSkill(AttributeBullet bullet)
     {
+        if (bullet.SourceSkill is not { } skill)
+            return;
+
         skill.RemoveBullect(bullet);
         if (skill.IsShowTotalDamageNow() && bullet.Source is { NeedShowTotalDamage: true } source)
             source.GetComp<SkillDamageTracker>()?.CheckShowDamage(bullet.GetComp<ComAttack>()!.SkillId, skill.PauseOnTotalDamage);

@@ -148,6 +148,7 @@ public sealed partial class BattleProxy : Proxy<BattleProxy>
         DamageRecord.Clear();
         mMonsterDead.Clear();
         mNeedNotDie.Clear();
+        mMoreNeedNotDie = 0;
         ClearInBattleTimer();
         Timer = None;
     }

@@ -5,7 +5,8 @@ public sealed class AttributeGate : AttributeEntity
 {
     readonly List<AttributeGate> mListGate = [];
 
-    /// <summary>Where it stands on its lane.</summary>
+    /// <summary>The lane of whoever has opened it, and where it stands there.</summary>
+    public AttackLine? AttackPaths { get; set; }
     public ComForwardData DataTransfer { get; set; }
 
     /// <summary>Frames that it takes to pass.</summary>
@@ -46,6 +47,7 @@ public sealed class AttributeGate : AttributeEntity
     {
         base.OnDispose();
         mListGate.Clear();
+        AttackPaths = null;
         DataTransfer = default;
         TotalFrameTranfer = 0;
         EffectPath = "";

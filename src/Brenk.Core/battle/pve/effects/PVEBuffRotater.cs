@@ -49,6 +49,9 @@ public sealed class PVEBuffRotater
             mOrder.Add(effectId);
     }
 
+    /// <summary>For whoever hunts a fault.</summary>
+    public string BuffEffectStr() => "buff 特效" + string.Concat(mEffects.Keys.Select(id => $"ID {id}  "));
+
     public void RemoveBuffEffect(int effectId)
     {
         if (effectId == 0)

@@ -88,7 +88,9 @@ public static class UtilAffect
         gate.IDEffectOnTransferCompleteFrom = row.effectIDOnCompleteFrom;
         gate.IDEffectOnTransferCompleteTo = row.effectIDOnCompleteTo;
         gate.LoadConfigGate(row);
-        gate.DataTransfer = owner.GetComp<ComForward>()!.GetForwardData(distance, owner.PosCurrent);
+        var way = owner.GetComp<ComForward>()!;
+        gate.AttackPaths = way.AttackPaths;
+        gate.DataTransfer = way.GetForwardData(distance, owner.PosCurrent);
         gate.PosCurrent = gate.DataTransfer.Pos;
         return BattleController.SetSource(owner, gate);
     }

@@ -86,6 +86,7 @@ public sealed class EndPointsMgr
     /// <summary>Gives a skill to each of them.</summary>
     public void AddSkill(int skillId, eSkillTriggerType type)
     {
+        SkillKinds.CheckAim(skillId, type);
         foreach (var endPoint in EndPointList)
         {
             if (SkillMgr.Instance.GetSkill(skillId) is { } skill)

@@ -42,6 +42,7 @@ public sealed partial class BattleController
             if (attr is not AttributeTower tower)
                 return;
 
+            SkillKinds.CheckAim(skillId, skill.SkillTriggerType);
             skill.OwnerTower = tower;
             skill.IsTowerNormalSkill = true;
             FollowMark(skill);
@@ -93,6 +94,7 @@ public sealed partial class BattleController
             return;
 
         attr.Skills!.AddSkill(eSkillTriggerType.EndPointSingleUse, skill);
+        SkillKinds.CheckAim(skillId, eSkillTriggerType.EndPointSingleUse);
         if (attr is AttributeTower)
             FollowMark(skill);
     }
@@ -143,14 +145,14 @@ public sealed partial class BattleController
     /// <summary>A place that harms the player's side, at a point of the first lane.</summary>
     public AttributeAffect? CreateAffectByIdAndPointWithSkillId(int pointIndex, int affectId, int skillId)
     {
-        if (affectId < 1)
+        if (affectId < 1 || Proxy.Map.Paths.Values.MinBy(line => line.Id) is not { } lane)
             return null;
 
         var affect = BattleFactory.Create<AttributeAffect>();
         affect.InitAttri(affectId);
         affect.Side = eBattleSide.Attack;
         affect.HpDamageType = ConfigMgr.GetConfigCfgAffect().GetItem(affectId)?.hpDamageType ?? 0;
-        affect.PosCurrent = Proxy.Map.GetPathPointPos(0, pointIndex);
+        affect.PosCurrent = lane.GetPoint(pointIndex);
         affect.SetPosDst(affect.PosCurrent);
         AddDelayEntity(affect);
         return affect;

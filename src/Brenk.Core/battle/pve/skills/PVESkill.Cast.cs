@@ -10,7 +10,7 @@ public abstract partial class PVESkill
     EntityRef<AttributeEffect> mStoringEffect;
     bool mIsInit;
 
-    /// <summary>Whether this cast is left to <see cref="OtherSkill"/>.</summary>
+    /// <summary>Whether this cast is left to <see cref="OtherSkill"/>, if that one finds somebody.</summary>
     public bool IsCastOtherSkillThisTime() =>
         atkCountType == eAttackCountTrigger.CastAnotherSkillForEveryType && OtherSkill != null && CastCount > 0 && IsTriggerAtkCount();
 
@@ -20,13 +20,8 @@ public abstract partial class PVESkill
     public bool IsVaildProbalility(int value) => GetRealProbability() >= value;
 
     /// <summary>Whether it can be cast now and finds somebody. Its chance has to reach the number drawn; −100 is always reached.</summary>
-    public virtual bool TryCastCheck(AttributeEntity owner, BattleDatas data, int ran)
-    {
-        if (IsCastOtherSkillThisTime())
-            return OtherSkill!.TryCastCheck(owner, data, ran);
-
-        return IsVaildCast(owner, data) && IsVaildProbalility(ran) && SelectTarget(owner, data);
-    }
+    public virtual bool TryCastCheck(AttributeEntity owner, BattleDatas data, int ran) =>
+        IsVaildCast(owner, data) && IsVaildProbalility(ran) && SelectTarget(owner, data);
 
     /// <summary>One frame: begins, gathers strength or goes on.</summary>
     public virtual void Execute(AttributeEntity owner, BattleDatas datas)
@@ -87,11 +82,8 @@ public abstract partial class PVESkill
         owner.SendTrigger<TriggerTimeCastSkill>();
 
         CastCount++;
-        if (IsCastOtherSkillThisTime())
-        {
-            OtherSkill!.SelectTarget(owner, datas);
+        if (IsCastOtherSkillThisTime() && OtherSkill!.SelectTarget(owner, datas))
             return OtherSkill.Cast(owner, datas);
-        }
 
         OwnerTower?.UpdateComboFrame();
         SpendEnergy(owner);

@@ -60,7 +60,7 @@ public abstract partial class PVESkill
     public virtual bool IsVaildTarget(AttributeEntity owner, BattleDatas datas) => false;
 
     /// <summary>Whether a cast can still meet somebody now that the owner has turned.</summary>
-    public virtual bool IsVaildTarget(AttributeEntity owner) => !IsCastOtherSkillThisTime() || OtherSkill!.IsVaildTarget(owner);
+    public virtual bool IsVaildTarget(AttributeEntity owner) => true;
 
     public bool IsVaildTarget(AttributeEntity owner, AttributeEntity? target)
     {

@@ -111,4 +111,12 @@ public abstract partial class PVESkill : SkillBase, ISkillAdpator
     protected ConfigSkillRenderItem? RenderConfig { get; set; }
     public override ConfigSkillRenderItem? GetRenderConfig() => RenderConfig;
     public virtual BulletRenderConfig? GetMainBulletRenderData() => RenderConfig?.MainBullet;
+
+    /// <summary>For whoever hunts a fault.</summary>
+    public string LogSkill() => string.Join('\n', (string[])
+    [
+        $"skill id:{SkillConfigId}", $"技能类型:{GetType().Name}", $"触发类型:{TriggerType}", .. Points.Select(point => $"skill 固定点:{point}"),
+        $"攻击范围: {AttackRange}", $"配置执行时间:{ConfigExecuteFrame}", $"当前执行时间:{CurrentExecuteFrame}",
+        $"配置次数:{ConfigAtkCount}", $"当前次数:{CurrentAtkCount}",
+    ]);
 }

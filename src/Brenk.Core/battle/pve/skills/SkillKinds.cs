@@ -61,5 +61,19 @@ public static class SkillKinds
         return skill;
     }
 
+    static readonly HashSet<eSkill> WithoutAim =
+    [
+        eSkill.SkillSummonObstacle, eSkill.SkillSpawn, eSkill.SkillScrapeByDirection, eSkill.SkillScrapeHorizontal, eSkill.SkillMultipleAOE,
+        eSkill.SkillScrapeEightDir, eSkill.SkillFanSplit, eSkill.SkillSpawnAtPos, eSkill.SkillSpinningBall, eSkill.SkillScrapeByFaceToDirection,
+    ];
+
+    /// <summary>Towers and ends wait for somebody to turn to before they attack. A skill that looks for nobody would be silent there for good.</summary>
+    public static void CheckAim(int id, eSkillTriggerType trigger)
+    {
+        if (trigger is eSkillTriggerType.NormalSkill or eSkillTriggerType.ProbabilitySkill or eSkillTriggerType.EndPointSingleUse &&
+            ConfigMgr.GetSkillConfig().GetItem(id) is { } row && WithoutAim.Contains((eSkill)row.type))
+            Logger.LogError($"CfgSkill {id} is never cast: type {row.type} looks for nobody, and towers and ends attack only whom they have found.");
+    }
+
     sealed record Kind(bool HasRange, Func<int, PVESkill> Make);
 }

@@ -21,6 +21,7 @@ public partial class AttributeEnemy : AttributePlayer
 
     /// <summary>Where the gate leads that it goes through.</summary>
     public Vector3 gatePos { get; set; }
+    internal AttackLine? gateLine { get; set; }
 
     /// <summary>Belongs to neither side until somebody angers it.</summary>
     public virtual bool IsMidSide => false;
@@ -150,6 +151,7 @@ public partial class AttributeEnemy : AttributePlayer
         mSacrificeData = null;
         mIsAnswering = false;
         gatePos = default;
+        gateLine = null;
         mSkillReadyFx.Clear();
     }
 }

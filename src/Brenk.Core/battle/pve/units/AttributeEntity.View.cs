@@ -84,6 +84,7 @@ public abstract partial class AttributeEntity
             mBuffRotater?.RemoveBuffEffect(effectId);
     }
 
+    public string BuffEffectStr() => mBuffRotater?.BuffEffectStr() ?? "";
     public virtual void ForceClearBuffEffect() => mBuffRotater?.ForceClearBuffEffect();
 
     public override void AddBuffTip(BuffTipData tipData, IBattleData datas) => mBuffListTip.Add(new BuffTextData(tipData.TipText, default));

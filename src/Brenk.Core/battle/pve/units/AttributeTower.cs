@@ -94,23 +94,12 @@ public partial class AttributeTower : AttributePlayer
     /// <summary>Casts its trick at whoever is there, or says that there is nobody.</summary>
     public void TryCastActiveSkill()
     {
-        var datas = BattleProxy.Instance.Datas;
-        if (CurActiveSkill is { } skill && skill.SelectTarget(this, datas))
-        {
-            if (skill.AttackTarget is not { } target)
-            {
-                Logger.LogError("技能没有目标却返回成功" + skill.SkillConfigId);
-                return;
-            }
-
-            if (skill.HasAnyInRange(target))
-            {
-                BattleController.Instance.CommandAttr(ConstCtrl.BattleCastActiveSkillFromLua, ID);
-                return;
-            }
-        }
-
-        CheckNoTargetTip();
+        // Those that are aimed at a place have marked nobody yet.
+        if (CurActiveSkill is { } skill && skill.SelectTarget(this, BattleProxy.Instance.Datas) &&
+            (skill.AttackTarget is not { } target || skill.HasAnyInRange(target)))
+            BattleController.Instance.CommandAttr(ConstCtrl.BattleCastActiveSkillFromLua, ID);
+        else
+            CheckNoTargetTip();
     }
 
     /// <summary>Tells the player that the trick has found nobody, but not again and again.</summary>

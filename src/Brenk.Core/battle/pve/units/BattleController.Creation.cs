@@ -44,7 +44,7 @@ public sealed partial class BattleController
         return piece;
     }
 
-    public void SetPieceEnmemyStartPoint(AttributePieceEnemy attr, float x, float y, float z) => attr.startPos = new Vector3(x, y, z);
+    public void SetPieceEnmemyStartPoint(AttributePieceEnemy attr, float x, float y, float z) => attr.startPos = attr.PosCurrent = new Vector3(x, y, z);
 
     public AttributeNpc GetNpc(int id) => OnItsOwn(Make<AttributeNpc>(id));
 

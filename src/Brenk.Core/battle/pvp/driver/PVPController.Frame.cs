@@ -219,7 +219,7 @@ public sealed partial class PVPController
 
     bool WarnOfLastOne()
     {
-        if (IsRender && DatasInstance.GetRealPartnerCount(eBattleSide.Attack, true) == 1)
+        if (IsRender && DatasInstance.FinalAttackAtkEntity == null && DatasInstance.GetRealPartnerCount(eBattleSide.Attack, true) == 1)
             PVPRenderCtrl.Instance.ShowRedUIItem();
         return false;
     }

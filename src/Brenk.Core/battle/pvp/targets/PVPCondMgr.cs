@@ -25,6 +25,8 @@ public static class PVPCondMgr
         { 11, static (row, en, _, _) => Compare(row, CountPartners(en, true), Numbers.Round(Value(row))) },
     }.ToFrozenDictionary();
 
+    public static bool IsKind(int type) => Kinds.ContainsKey(type);
+
     /// <summary>All have to hold. What lacks its row, or is of no known kind, never does; that is logged.</summary>
     public static bool IsValid(List<int> ids, AttributeBase en, IBattleData datas, SkillBase? skill)
     {

@@ -19,6 +19,20 @@ public class ActionScrapeEnemy : PVE_ActionBase
             return;
         }
 
+        // Whoever stands where it starts is hit as well.
+        var life = bullet.Life;
+        if (bullet.PosCurrent == bullet.PosStart)
+            Sweep(bullet, datas);
+        if (bullet.Life != life)
+            return;
+
+        // Aimed at the place where it starts, it has nowhere to go.
+        if (bullet.MoveDir is { X: 0, Z: 0 })
+        {
+            bullet.ClearDisappearTime();
+            return;
+        }
+
         CheckEdge(bullet, turns);
         datas.MoveTo(bullet, bullet.PosCurrent + bullet.MoveDir * bullet.MoveSpeed);
         Sweep(bullet, datas);

@@ -18,7 +18,7 @@ public sealed class ActionSpinningBall : ActionScrapeEnemy
         if (ball.IsStayAtFarthest && ball.SpinningStayFrame > 0)
             ball.SpinningStayFrame--;
         else
-            pos += ball.MoveDir * (ConfigMgr.GetBulletConfig().GetItem(ball.ConfigId)?.moveSpeed ?? 0);
+            pos += ball.MoveDir * ball.MoveSpeed;
 
         pos = ball.PosStart + Vec.TurnY(pos - ball.PosStart, ball.Angle);
         datas.MoveTo(ball, pos);

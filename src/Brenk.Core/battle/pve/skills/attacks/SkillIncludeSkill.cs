@@ -57,7 +57,6 @@ public sealed class SkillIncludeSkill : SkillRangedAttack
             return base.Cast(owner, datas);
 
         CountOther();
-        Clear(owner, datas);
         return OtherSkill!.Cast(owner, datas);
     }
 

@@ -9,13 +9,13 @@ public sealed class SkillSummonAlly(int id) : SkillAttack(id)
 
     public override bool Cast(AttributeEntity owner, BattleDatas datas)
     {
+        base.Cast(owner, datas);
         if (mCreatedAlly.Value is { IsDeleteFun: false } ally)
         {
             ally.ResetLiveTime();
             return true;
         }
 
-        base.Cast(owner, datas);
         if (Config is not { } row)
             return true;
 

@@ -18,7 +18,6 @@ public sealed class SkillScrapeByFaceToDirection(int id) : SkillScrapeByDirectio
     protected override void CreateByDelay(AttributeEntity owner, int delayFrames)
     {
         ActivePos = owner.PosCurrent;
-        var direction = owner.FaceDst is { } seen ? Vec.Normalize(seen - ActivePos) : -Vector3.UnitY;
-        Launch<AttributeScraperByDirectionBullet>(owner, ActivePos, direction, delayFrames);
+        Launch<AttributeScraperByDirectionBullet>(owner, ActivePos, Vec.Normalize((owner.FaceDst ?? owner.PosDst) - ActivePos), delayFrames);
     }
 }
