@@ -20,10 +20,10 @@ public class LuaCallBackMono : Behaviour
         mCallBack = null;
     }
 
-    /// <summary>It has happened.</summary>
+    /// <summary>It has happened. When the game ends, the scripts are gone before the scene.</summary>
     public void CheckCallBack()
     {
-        if (mCallBack == null || !mIsCheckCallBack)
+        if (mCallBack is not { IsDisposed: false } || !mIsCheckCallBack)
             return;
 
         mIsCheckCallBack = false;

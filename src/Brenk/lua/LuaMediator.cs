@@ -35,6 +35,7 @@ public sealed class LuaMediator(string module, ModuleCfgItem config) : GameMedia
         catch (Exception e)
         {
             Util.ReportError(e);
+            NativePanel.Instance?.ShowFailure(e);
         }
     }
 

@@ -66,6 +66,7 @@ public static partial class UtilLua
         catch (Exception e)
         {
             Logger.LogError($"{e}");
+            NativePanel.Instance?.ShowFailure(e);
             return null;
         }
     }

@@ -12,6 +12,7 @@ public abstract class GameMediator : Mediator
     readonly string mModule;
     readonly List<Resource> mDependRes = [];
     readonly TimeHandler mHandleClear;
+    readonly LoadingLock mLock;
     eModuleState mState;
     object?[] mParam = [];
     bool mIsNotify, mIsOpening, mIsClosed;
@@ -23,6 +24,7 @@ public abstract class GameMediator : Mediator
         Config = config;
         Hierarichy = config.Layer;
         mHandleClear = _ => Clear();
+        mLock = new LoadingLock(config.dependRes, TellOfDownload);
     }
 
     public ModuleCfgItem Config { get; }
@@ -67,6 +69,14 @@ public abstract class GameMediator : Mediator
             Finish();
         else if (mState == eModuleState.Null)
             Load();
+        else if (mLock.IsDownloading)
+            TellOfDownload();
+    }
+
+    void TellOfDownload()
+    {
+        NativePanel.Instance?.SetText("正在加载文件");
+        Facade.DispatchLuaCtrl(ConstCtrl.ViewDownloading, mModule);
     }
 
     void Load()
@@ -77,21 +87,23 @@ public abstract class GameMediator : Mediator
             return;
         }
 
-        EventMgr.Instance.SetEnable(false);
         mState = eModuleState.Loading;
+        mLock.Begin();
         try
         {
             GameMgr.Loader.LoadAsyncAssetsByList(Config.dependRes, (resources, _) =>
             {
-                EventMgr.Instance.SetEnable(true);
-                InitLoad(resources);
+                mLock.End();
+                if (mIsOpening)
+                    InitLoad(resources);
+                else
+                    mState = eModuleState.Null;
             });
         }
         catch (Exception e)
         {
-            EventMgr.Instance.SetEnable(true);
-            Util.ReportError(e);
-            GiveUp();
+            mLock.End();
+            GiveUp(e);
         }
     }
 
@@ -107,8 +119,7 @@ public abstract class GameMediator : Mediator
         }
         catch (Exception e)
         {
-            Util.ReportError(e);
-            GiveUp();
+            GiveUp(e);
             return;
         }
 
@@ -120,8 +131,10 @@ public abstract class GameMediator : Mediator
     }
 
     // As if nobody had opened it, so that it can be tried again.
-    void GiveUp()
+    void GiveUp(Exception e)
     {
+        Util.ReportError(e);
+        NativePanel.Instance?.ShowFailure(e);
         mIsOpening = false;
         ReleaseAll();
         Facade.Close(mModule);
@@ -153,6 +166,8 @@ public abstract class GameMediator : Mediator
     public override void Close(object?[] param)
     {
         mIsClosed = true;
+        if (mLock.IsDownloading)
+            mIsOpening = false;         // nobody waits for it any more
         if (mIsOpening && mState == eModuleState.Finish)
         {
             mIsOpening = false;

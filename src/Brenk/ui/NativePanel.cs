@@ -145,9 +145,12 @@ public sealed class NativePanel : Behaviour
         ComPlatform.Instance.Quit("");
     }
 
-    /// <summary>The game cannot start: the panel stays and says why.</summary>
+    /// <summary>The game cannot start: the panel stays and says why. What fails after that follows from it.</summary>
     public void ShowFailure(Exception e)
     {
+        if (Failure != "")
+            return;
+
         // Singletons that cannot be made wrap up the reason.
         if (e is TargetInvocationException { InnerException: { } cause })
             e = cause;
@@ -158,9 +161,12 @@ public sealed class NativePanel : Behaviour
         mIsCheck = false;
     }
 
-    /// <summary>Goes away as soon as it has been there long enough.</summary>
+    /// <summary>Goes away as soon as it has been there long enough, unless the game cannot start.</summary>
     public void Hide()
     {
+        if (Failure != "")
+            return;
+
         Status.Owner.Active = false;        // nothing is being done any more
         mIsCheck = true;
         Check();

@@ -34,12 +34,17 @@ internal sealed class Past(DrawList frame)
     /// <summary>A mesh was added to the list.</summary>
     public void Follow(ref Seen seen)
     {
-        var index = frame.InstanceList.Count - 1;
-        if (camera == null || !seen.Move(frame.Number, new Seen.Spot(index), out var before))
+        if (camera == null)
             return;
 
-        var (was, now) = (frame.LastInstances[before.Index].World.Translation, frame.Instances[index].World.Translation);
-        if (Vector3.DistanceSquared(was, now) > LeapAt(now))
+        var index = frame.InstanceList.Count - 1;
+        var now = frame.Instances[index].World.Translation;
+        var most = LeapAt(now);
+        if (!seen.Move(frame.Number, new Seen.Spot(index), out var before))
+            return;
+
+        var was = frame.LastInstances[before.Index].World.Translation;
+        if (Vector3.DistanceSquared(was, now) > most)
             return;
 
         frame.OriginList[index] = before.Index;
@@ -55,6 +60,7 @@ internal sealed class Past(DrawList frame)
 
         var corners = frame.Vertices[first..];
         var pasts = PastOf(first);
+        var most = LeapAt(corners[0].Position);
         if (renderer.Recall(corners, pasts))
             return;
 
@@ -68,7 +74,7 @@ internal sealed class Past(DrawList frame)
         var lasts = LastCorners(before);
         for (var i = 0; i < corners.Length; i++)
             pasts[i] = lasts[i < lasts.Length ? i : lasts.Length - 2 + (i & 1)].Position;
-        Settle(first);
+        Settle(first, most);
     }
 
     /// <summary>The triangles of a graphic were added to the list, from this corner on.</summary>
@@ -79,6 +85,7 @@ internal sealed class Past(DrawList frame)
 
         var corners = frame.Vertices[first..];
         var pasts = PastOf(first);
+        var most = LeapAt(corners[0].Position);
         if (!WasSeen(ref seen, first, place, out var before))
         {
             Rest(first);
@@ -89,7 +96,7 @@ internal sealed class Past(DrawList frame)
         var lasts = LastCorners(before);
         for (var i = 0; i < corners.Length; i++)
             pasts[i] = lasts.Length == corners.Length ? lasts[i].Position : corners[i].Position + before.Place - place;
-        if (Settle(first))
+        if (Settle(first, most))
             frame.OriginList[^1] = before.Index;        // for the box that cuts it
     }
 
@@ -133,11 +140,10 @@ internal sealed class Past(DrawList frame)
     ReadOnlySpan<DrawVertex> LastCorners(Seen.Spot before) => CollectionsMarshal.AsSpan(frame.LastVertices).Slice(before.First, before.Count);
 
     // False if one of the corners has gone too far: then all of them have jumped.
-    bool Settle(int first)
+    bool Settle(int first, float most)
     {
         var corners = frame.Vertices[first..];
         var pasts = PastOf(first);
-        var most = LeapAt(corners[0].Position);
         for (var i = 0; i < corners.Length; i++)
         {
             if (Vector3.DistanceSquared(pasts[i], corners[i].Position) <= most)
@@ -153,7 +159,7 @@ internal sealed class Past(DrawList frame)
         return true;
     }
 
-    // The square of the way that counts as a leap so far from the camera.
+    // The square of the way that counts as a leap so far from the camera. Also measures how far all it shows is on the whole.
     float LeapAt(Vector3 point)
     {
         var distance = MathF.Max(camera!.Near, camera.Eye.ToView(point).Z);

@@ -102,6 +102,25 @@ public sealed class PanelTests : IDisposable
         Assert.Equal("no scripts", NativePanel.Instance?.Tip.Text);
     }
 
+    [Theory]
+    [InlineData("Broken", "error('no title')")]
+    [InlineData("Untitled", "Module('Untitled', 'UI/Common/Night.tmpl', { OnEnter = function() error('no title') end })")]
+    public void SaysWhyTheFirstScreenDoesNotCome(string name, string script)
+    {
+        var row = new ModuleCfgItem();
+        row.SetHierarchy(0);
+        row.AddDepend("UI/Common/Night.tmpl");
+        var mediator = new LuaMediator(name, row);
+        Facade.RegisterFacade(new FacadeItem(new LuaController(), mediator) { Name = name });
+        mGame.Scripts[$"Module/{name}/{name}Mediator"] = script;
+        Facade.Open(name);
+        mGame.RunUntil(() => UtilClick.IsVaildClick);
+        mGame.Step(2 * Clock.TargetRate);
+        Assert.Contains("no title", NativePanel.Instance?.Tip.Text);
+        Facade.Close(name);
+        mediator.Clear();
+    }
+
     [Fact]
     public void PartsOfAScreenHaveAnOrderOfTheirOwn()
     {

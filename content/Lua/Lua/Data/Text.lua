@@ -9,6 +9,7 @@ Texts = {
   duelLocked    = { zh = '先守住一夜', en = 'Win a night first' },
   quit          = { zh = '再按一次退出游戏', en = 'Press again to quit' },
   otherLanguage = { zh = 'EN', en = '中' },
+  onItsWay      = { zh = '还在路上，稍等一下', en = 'It is still on its way' },
 
   -- maps
   whereTonight  = { zh = '今夜守哪里？', en = 'Where do we keep watch tonight?' },
@@ -65,13 +66,12 @@ function SetLanguage(language) U.GetCache():SaveStr('language', language) end
 
 local missed = {}
 
--- What a language lacks is said in English.
+-- What a language lacks is said in English, else in any other. What nobody has written shows its key.
 function Say(key, ...)
-  local text, language = Texts[key], Language()
-  if not text then error('There is no text "' .. key .. '".', 2) end
-  if not text[language] and not missed[key] then
-    missed[key] = true
-    U.LogNormal(('The text "%s" is missing in "%s".'):format(key, language))
+  local text, language = Texts[key] or {}, Language()
+  if not text[language] and not missed[tostring(key)] then
+    missed[tostring(key)] = true
+    U.LogNormal(('The text "%s" is missing in "%s".'):format(tostring(key), language))
   end
-  return (text[language] or text.en):format(...)
+  return (text[language] or text.en or select(2, next(text)) or tostring(key)):format(...)
 end

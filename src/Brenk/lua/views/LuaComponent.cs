@@ -56,8 +56,12 @@ public class LuaComponent : BaseView
         catch (Exception e)
         {
             Logger.LogError($"call lua fun {name} {e}");
+            OnFailure(e);
         }
     }
+
+    /// <summary>One of its functions has failed.</summary>
+    protected virtual void OnFailure(Exception e) { }
 
     protected override void InitMono()
     {

@@ -161,6 +161,9 @@ public sealed class LuaPanel : LuaComponent
         }
     }
 
+    // Without the first screen the game would seem to load for ever.
+    protected override void OnFailure(Exception e) => NativePanel.Instance?.ShowFailure(e);
+
     /// <summary>Takes it away, also when it has never been shown.</summary>
     internal void Leave()
     {

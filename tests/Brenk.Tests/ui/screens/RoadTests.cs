@@ -165,6 +165,16 @@ public sealed class RoadTests : IDisposable
         """);
 
     [Fact]
+    public void WhatATextLacksIsSaidInAnotherLanguage() => mGame.Run("""
+        Texts.foreign, Texts.half = { fr = 'oui %d' }, { zh = '半' }
+        SetLanguage('de')
+        local said = table.concat({ Say('yard'), Say('foreign', 3), Say('half'), Say('nobody', 3), Say(nil) }, ', ')
+        SetLanguage('zh')
+        Texts.foreign, Texts.half = nil, nil
+        assert(said == Texts.yard.en .. ', oui 3, 半, nobody, nil', said)
+        """);
+
+    [Fact]
     public void TheBestNightOpensTheNextMap() => mGame.Run("""
         local maps = Progress.maps
         Progress.maps = 3

@@ -39,8 +39,9 @@ function screen:ShowFallen()
     end
   end
 
-  -- In the examples' fight somebody may rise again.
+  -- Some rise again as they fall, and in the examples' fight others call them back.
   if self.isEnding or self.hasHelpers or not self.lastFallen or mine > 0 and theirs > 0 or pvp:IsAnyHalfPausing() then return end
+  if not pvp:IsBeaten(mine > 0 and Theirs or Mine) then return end
   self.isEnding = true
   self:ShowEnding(mine > 0)
 end
@@ -96,7 +97,7 @@ function Duel.OnEnd(won)
     Wait(0)                 -- until everybody has been told
     if screen.fight ~= fight then return end
     if won and not screen.hasSkipped then screen:BringLeaves() end
-    while screen.fight == fight and screen.areLeavesFlying do Wait(0) end
+    while screen.fight == fight and screen.areLeavesFlying and not screen.hasSkipped do Wait(0) end
     if screen.fight == fight then U.OpenFacade('Result', false) end
   end)
 end
