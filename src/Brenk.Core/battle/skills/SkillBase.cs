@@ -14,7 +14,7 @@ public abstract class SkillBase : Logic
     public ConfigItemCfgSkill? Config => field ??= ConfigMgr.GetSkillConfig().GetItem(SkillConfigId);
 
     /// <summary>No cast brings more of anything: a slip in a table must not stop the game.</summary>
-    internal const int MostAtOnce = 100;
+    public const int MostAtOnce = 100;
 
     /// <summary>Shots or whatever else one cast makes.</summary>
     internal int Count => Math.Min(Config?.count ?? 0, MostAtOnce);
