@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Builder;
 
@@ -23,5 +24,7 @@ static class Sounds
         ? $"{sound.Number}:{{\"audio\":{sound.Number},\"type\":0,\"OribgVolume\":1.0,\"bgVolume\":1.0}}"
         : $"{sound.Number}:{{\"audio\":{sound.Number},\"type\":1,\"OribgVolume\":0.0,\"bgVolume\":1.0}}";
 
+    // The rest is for the game.
+    [JsonUnmappedMemberHandling(JsonUnmappedMemberHandling.Skip)]
     sealed record Sound(int Number, JsonElement? Loop);
 }

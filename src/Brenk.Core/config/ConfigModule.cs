@@ -1,3 +1,5 @@
+using System.Collections.Frozen;
+
 namespace Brenk;
 
 /// <summary>The screens, by name.</summary>
@@ -13,44 +15,25 @@ public sealed class ConfigModule : IGameConfig
 
     protected override void LoadObject(string json) => ReadRows<string>(json, (name, ref reader) => mViewCfgsBrenk[name] = Read(reader.Value()));
 
+    /// <summary>What a row may say.</summary>
+    public static readonly FrozenDictionary<string, Action<ModuleCfgItem, object?>> Fields = new Dictionary<string, Action<ModuleCfgItem, object?>>
+    {
+        ["dependRes"] = (module, value) => ((List<object?>?)value ?? []).ForEach(resource => module.AddDepend(resource!.ToString()!)),
+        ["hierarchy"] = (module, value) => module.hierarchy = UtilObject.ToInt(value),
+        ["folder"] = (module, value) => module.Folder = value!.ToString()!,
+        ["isAnimation"] = (module, value) => module.IsAnimation = UtilObject.ToInt(value),
+        ["isRelease"] = (module, value) => module.IsRelease = Flag(value),
+        ["isCloseOnLoad"] = (module, value) => module.CloseOnLoad = Flag(value),
+        ["isWindow"] = (module, value) => module.IsWindow = Flag(value),
+        ["isOpenAudio"] = (module, value) => module.IsOpenWithAudio = Flag(value),
+        ["ReleaseTime"] = (module, value) => module.ReleaseTime = UtilObject.ToInt(value),
+    }.ToFrozenDictionary();
+
     static ModuleCfgItem Read(object? json)
     {
         var module = new ModuleCfgItem();
         foreach (var (key, value) in json as Dictionary<string, object?> ?? throw new FormatException("it has no fields"))
-        {
-            switch (key)
-            {
-                case "dependRes":
-                    foreach (var resource in (List<object?>?)value ?? [])
-                        module.AddDepend(resource!.ToString()!);
-                    break;
-                case "hierarchy":
-                    module.hierarchy = UtilObject.ToInt(value);
-                    break;
-                case "folder":
-                    module.Folder = value!.ToString()!;
-                    break;
-                case "isAnimation":
-                    module.IsAnimation = UtilObject.ToInt(value);
-                    break;
-                case "isRelease":
-                    module.IsRelease = Flag(value);
-                    break;
-                case "isCloseOnLoad":
-                    module.CloseOnLoad = Flag(value);
-                    break;
-                case "isWindow":
-                    module.IsWindow = Flag(value);
-                    break;
-                case "isOpenAudio":
-                    module.IsOpenWithAudio = Flag(value);
-                    break;
-                case "ReleaseTime":
-                    module.ReleaseTime = UtilObject.ToInt(value);
-                    break;
-            }
-        }
-
+            Fields.GetValueOrDefault(key)?.Invoke(module, value);
         return module;
     }
 

@@ -1,14 +1,20 @@
 namespace Brenk;
 
 /// <summary>Loads how skills look. Without these files battles go on, with plainer pictures.</summary>
-static class SkillLooks
+public static class SkillLooks
 {
     const string Curves = "Config/ConfigSkillBulletCurve.asset";
 
-    public static void Load()
+    /// <summary>Lets the engine read these files.</summary>
+    public static void Describe()
     {
         Assets.Describe(nameof(ConfigSkillRender), typeof(ConfigSkillRender));
         Assets.Describe(nameof(ConfigSkillBulletCurve), typeof(ConfigSkillBulletCurve));
+    }
+
+    public static void Load()
+    {
+        Describe();
         Load<ConfigSkillRender>(ConfigSkillRender.PVEConfigName, ConfigSkillRender.Init);
         Load<ConfigSkillRender>(ConfigSkillRender.PVPConfigName, ConfigSkillRender.InitPVP);
         Load<ConfigSkillBulletCurve>(Curves, ConfigSkillBulletCurve.Init);

@@ -6,7 +6,7 @@ sealed class InterfacePictures(string content, Output into)
     const string PieceFile = "Art/ui/pieces.json", AtlasFile = "atlases.json";
     const int Scale = 2;   // pieces are drawn at twice the size that the canvas shows
 
-    static readonly Measures Icon = new([128, 128], 0, null);
+    static readonly Measures Icon = new([128, 128], 0, null), Map = new([244, 244], 0, null, Alone: true);
 
     readonly Dictionary<string, Measures> mPieces = Read<Dictionary<string, Measures>>(content, PieceFile);
     readonly Layout mLayout = Read<Layout>(content, AtlasFile);
@@ -19,8 +19,10 @@ sealed class InterfacePictures(string content, Output into)
         {
             if (IsIcon(name))
                 mPieces[name] = Icon;
+            else if (name.StartsWith("map_"))
+                mPieces.TryAdd(name, Map);
             else if (!mPieces.ContainsKey(name))
-                into.Problem(PieceFile, name, "the picture has no measures");
+                into.Problem(PieceFile, name, "the picture has no row here. Those of units need none: they are named head_1006, a trick's 10069");
         }
 
         foreach (var (name, piece) in mLayout.SecondNames.Where(names => !mPieces.ContainsKey(names.Value)))
@@ -73,7 +75,7 @@ sealed class InterfacePictures(string content, Output into)
             return null;
         }
 
-        if (measures.Size.Length != 2)
+        if (measures.Size is not { Length: 2 })
         {
             into.Problem(PieceFile, name, "its size has not two numbers");
             return null;

@@ -8,8 +8,6 @@ sealed class Check(string output, Output into)
     const string OfModel =
         "there is no such shader. The model's material must bear the name of one, such as Custom/bulingbuling; colours come from the corners (COLOR_0)";
 
-    const string Screens = "Config/Json/ModuleConfig.txt";
-
     readonly HashSet<string> mFiles = [.. Files.Below(new DirectoryInfo(output)).Select(file => Files.NameIn(output, file.FullName))];
     readonly Dictionary<string, HashSet<string>> mParts = [];
 
@@ -19,13 +17,14 @@ sealed class Check(string output, Output into)
         check.NamedFiles();
         var tables = new TableCheck(output, into);
         tables.All();
+        ScreenCheck.All(output, into);
         using var scripts = new Scripts(output, into);
         new UnitCheck(content, output, tables, scripts.Check(), into).All();
     }
 
     void NamedFiles()
     {
-        foreach (var file in mFiles.Where(file => References.HasSome(file) || file == Screens))
+        foreach (var file in mFiles.Where(file => References.HasSome(file) || file == ScreenCheck.File))
         {
             try
             {

@@ -43,6 +43,9 @@ sealed class Scripts : IDisposable
         if (!CanCompile(sources) || Texts() is not { } texts)
             return null;
 
+        var scenes = new DirectoryInfo(Path.Combine(mOutput, "Battle/CutScene"));
+        if (scenes.Exists)
+            sources.AddRange(Files.Below(scenes).Where(file => file.Extension == ".tmpl").Select(file => (Files.NameIn(mOutput, file.FullName), File.ReadAllText(file.FullName))));
         new TextCheck(texts, sources, mInto).All();
         return [.. texts.Keys];
     }

@@ -12,8 +12,20 @@ sealed class TableCheck(string output, Output into)
         ("CfgSkill", "buttleId", "CfgBullet"),
         ("CfgSkill", "target", "CfgTarget"),
         ("CfgSkill", "buffArr", "CfgBuff"),
+        ("CfgSkill", "buffBefore", "CfgBuff"),
+        ("CfgSkill", "killbuffArr", "CfgBuff"),
+        ("CfgSkill", "allyBuff", "CfgBuff"),
+        ("CfgSkill", "hitAffect", "CfgAffect"),
+        ("CfgSkill", "triggetEffectIDList", "CfgTriggerEffect"),
+        ("CfgSkill", "atkCountSkill", "CfgSkill"),
+        ("CfgSkill", "bulletList", "CfgBullet"),
+        ("CfgSkill", "damageId", "CfgDamage"),
+        ("CfgSkill", "ObstacleId", "CfgObstacle"),
+        ("CfgSkill", "gateID", "CfgGate"),
+        ("CfgSkill", "cameraShakeID", "CfgCameraShake"),
         ("CfgSkill", "hitEffect", "CfgEffect"),
         ("CfgSkill", "castAudio", "CfgAudio"),
+        ("CfgSkill", "castVoice", "CfgAudio"),
         ("CfgSkill", "icon", "atlas/icon/{0}.png"),
         ("CfgBullet", "res", "Battle/Bullet/{0}.tmpl"),
         ("CfgBullet", "effect", "CfgEffect"),
@@ -21,8 +33,17 @@ sealed class TableCheck(string output, Output into)
         ("CfgBullet", "explodeTarget", "CfgTarget"),
         ("CfgBullet", "bounceTaget", "CfgTarget"),
         ("CfgBullet", "cameraShakeID", "CfgCameraShake"),
+        ("CfgBullet", "knock", "CfgKnock"),
+        ("CfgBullet", "affect", "CfgAffect"),
+        ("CfgBullet", "bulletMark", "CfgHitMark"),
         ("CfgBuff", "effect", "CfgEffect"),
         ("CfgBuff", "effectColor", "CfgBuffColor"),
+        ("CfgBuff", "enterFx", "CfgEffect"),
+        ("CfgBuff", "exitFx", "CfgEffect"),
+        ("CfgBuff", "listCondID", "CfgPVPCondition"),
+        ("CfgBuff", "listActionID", "CfgBuffAction"),
+        ("CfgBuff", "listActionIDExit", "CfgBuffAction"),
+        ("CfgBuff", "ListTriggerEffect", "CfgTriggerEffect"),
         ("CfgEffect", "res", "Battle/Effect/{0}.tmpl"),
         ("CfgAudio", "audio", "Audio/{0}.ogg"),
     ];
@@ -45,7 +66,42 @@ sealed class TableCheck(string output, Output into)
             foreach (var (id, row) in Table(table) ?? [])
                 Look(table, id, row, field, means);
         }
+
+        foreach (var (id, row) in Table("CfgSkill") ?? [])
+            Skill(id, row);
+        foreach (var (id, row) in Table("CfgPVPCondition") ?? [])
+        {
+            if (!PVPCondMgr.IsKind(Number(row, "type")))
+                into.Problem(GameTable.FileOf("CfgPVPCondition"), id, $"type: there is no kind of condition {Number(row, "type")}");
+        }
     }
+
+    void Skill(string id, JsonElement row)
+    {
+        const int PlainBlow = 101;
+        const int MostShots = 1000;
+
+        var file = GameTable.FileOf("CfgSkill");
+        var (type, probability) = (Number(row, "type"), Number(row, "probability"));
+        if (type > 0 && type != PlainBlow && !Enum.IsDefined((eSkill)type))
+            into.Problem(file, id, $"type: there is no kind of skill {type}, see eSkill");
+        if (probability > 100)
+            into.Problem(file, id, $"probability: {probability} of a hundred is more than always");
+        if (Number(row, "count") > MostShots)
+            into.Problem(file, id, $"count: nobody shoots {Number(row, "count")} times, {MostShots} is the most");
+        if (Number(row, "skillTriggerType") == (int)eSkillTriggerType.ProbabilitySkill && probability is > 50 and < 100)
+            into.Remark($"{file}: {id}: above 50, a higher probability makes the skill come less often: the usual attack takes its turns back");
+    }
+
+    static int Number(JsonElement row, string field) =>
+        row.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.Number ? (int)Math.Clamp(value.GetDouble(), int.MinValue, int.MaxValue) : 0;
+
+    /// <summary>Names and words of its rows that players read.</summary>
+    public IEnumerable<string> Words(string table, string field, Func<JsonElement, bool> isShown) =>
+        (Table(table) ?? []).Values.Where(isShown)
+            .Select(row => row.TryGetProperty(field, out var word) && word.ValueKind == JsonValueKind.String ? word.GetString()! : "").Where(word => word != "").Distinct();
+
+    public static bool IsTrick(JsonElement row) => Number(row, "skillTriggerType") == (int)eSkillTriggerType.Active;
 
     /// <summary>A row that is there. A table that cannot be read has been told already, so its rows count as none that is missed.</summary>
     public JsonElement? Row(string table, int id) =>
@@ -68,7 +124,10 @@ sealed class TableCheck(string output, Output into)
     void CheckFields(string table)
     {
         if (typeof(IConfigItem).Assembly.GetType($"{typeof(IConfigItem).Namespace}.ConfigItem{table}") is not { } type)
+        {
+            into.Problem(GameTable.FileOf(table), "", "the game knows no table of this name");
             return;
+        }
 
         var known = type.GetProperties().ToDictionary(property => property.Name, property => property.PropertyType);
         foreach (var (id, row) in Table(table) ?? [])
@@ -84,9 +143,14 @@ sealed class TableCheck(string output, Output into)
     }
 
     static bool Fits(JsonElement value, Type kind) =>
-        kind == typeof(int) || kind == typeof(float) ? value.ValueKind == JsonValueKind.Number :
+        kind == typeof(int) || kind == typeof(float) ? value.ValueKind == JsonValueKind.Number && IsPlain(value.GetRawText()) :
         kind == typeof(string) ? value.ValueKind == JsonValueKind.String :
-        !kind.IsGenericType || value.ValueKind == JsonValueKind.Array && value.EnumerateArray().All(item => Fits(item, kind.GenericTypeArguments[0]));
+        !kind.IsGenericType || (kind.GenericTypeArguments is [_, var named]
+            ? value.ValueKind == JsonValueKind.Object && value.EnumerateObject().All(item => Fits(item.Value, named))
+            : value.ValueKind == JsonValueKind.Array && value.EnumerateArray().All(item => Fits(item, kind.GenericTypeArguments[0])));
+
+    // The game takes "7e0" for 0; "7.0e0" is right.
+    static bool IsPlain(string number) => number.Contains('.') || !number.Contains('e', StringComparison.OrdinalIgnoreCase);
 
     void Look(string table, string id, JsonElement row, string field, string means)
     {
@@ -97,7 +161,7 @@ sealed class TableCheck(string output, Output into)
         {
             // Zero and below mean none.
             if (number.ValueKind == JsonValueKind.Number && number.GetDouble() > 0 && !Exists(number.ToString(), means))
-                into.Problem(GameTable.FileOf(table), $"{id}: {field} {number}", $"there is no {(means.Contains('/') ? Written.Of(string.Format(means, number)) : $"row {number} in {means}")}");
+                into.Problem(GameTable.FileOf(table), $"{id}: {field} {number}", $"there is no {Written.Of(means, $"{number}")}");
         }
     }
 

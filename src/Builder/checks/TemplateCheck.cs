@@ -6,11 +6,12 @@ namespace Builder;
 /// <summary>Lets the engine read all templates, scenes and what they are made of: it knows every component and its fields.</summary>
 static class TemplateCheck
 {
-    static readonly string[] Kinds = [".tmpl", ".motor", ".anim", ".controller", ".mat", ".shader"];
+    static readonly string[] Kinds = [".tmpl", ".motor", ".anim", ".controller", ".mat", ".shader", ".asset"];
 
     public static void All(string output, Output into)
     {
         using var engine = new Headless(Setup.Options(content: output) with { FirstScene = "" });
+        SkillLooks.Describe();
         var known = engine.Log.Count;
         foreach (var file in Files.Below(new DirectoryInfo(output)).Where(file => Kinds.Contains(file.Extension)))
             Assets.Find(Files.NameIn(output, file.FullName));

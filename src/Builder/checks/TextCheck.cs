@@ -38,7 +38,8 @@ sealed partial class TextCheck(Dictionary<string, string[]> texts, IEnumerable<(
     {
         foreach (var (file, text) in sources)
         {
-            foreach (Match said in Said().Matches(text).Where(said => !texts.ContainsKey(said.Groups[1].Value)))
+            var named = Said().Matches(text).Concat(file.EndsWith("Scenes.lua") || file.EndsWith(".tmpl") ? SaidInScene().Matches(text) : []);
+            foreach (var said in named.Where(said => !texts.ContainsKey(said.Groups[1].Value)))
                 into.Problem(file, $"line {LineOf(said, text)}", $"there is no text \"{said.Groups[1].Value}\" in {Home}");
         }
     }
@@ -55,6 +56,10 @@ sealed partial class TextCheck(Dictionary<string, string[]> texts, IEnumerable<(
     // "  pot = { zh = '…", also over several lines.
     [GeneratedRegex(@"^\s*(?:\[')?([^\s=\[\]']+)(?:'\])?\s*=\s*\{\s*\w+\s*=\s*['""]", RegexOptions.Multiline)]
     private static partial Regex Row();
+
+    // "{ speaker = 2006, key = 'kingClaims' }" in a script of scenes, and in their templates "tip": "won".
+    [GeneratedRegex(@"\bkey\s*=\s*'([^']+)'|""CutSceneLineTip"",\s*""tip"":\s*""(?<1>[^""]+)""")]
+    private static partial Regex SaidInScene();
 
     // "Say('pot')", but no method of that name.
     [GeneratedRegex(@"(?<![:.\w])Say\('([^']+)'\s*[,)]")]

@@ -4,6 +4,11 @@ namespace Builder;
 sealed class UnitCheck(string content, string output, TableCheck tables, HashSet<string>? texts, Output into)
 {
     const string TowerFile = "Numbers/towers.json", GuestFile = "Numbers/enemies.json", MapFile = "Numbers/maps.json";
+    const string SpiritFile = "Numbers/spirits.json", TrayFile = "Numbers/trays.json";
+    const int Own = 0;          // the player's tray, which has no name
+
+    // How many the templates have places for.
+    const int SpiritsInBook = 6, RivalsInLineUp = 3;
 
     public void All()
     {
@@ -31,6 +36,54 @@ sealed class UnitCheck(string content, string output, TableCheck tables, HashSet
             else
                 into.Problem(MapFile, $"{map}", $"there is no guest {id}");
         }
+
+        Contest();
+        Words("CfgSkill", "name", TableCheck.IsTrick);
+        Words("CfgBuff", "tip", _ => true);
+    }
+
+    // They are shown as they are unless a text has them for its key.
+    void Words(string table, string field, Func<System.Text.Json.JsonElement, bool> isShown)
+    {
+        var lacking = tables.Words(table, field, isShown).Where(word => texts?.Contains(word) == false).Order(StringComparer.Ordinal).ToList();
+        if (lacking.Count > 0)
+            into.Remark($"{GameTable.FileOf(table)}: no language has a text for the {field} of {lacking.Count} rows, so all see {string.Join(", ", lacking.Take(8))}{(lacking.Count > 8 ? ", …" : "")}");
+    }
+
+    void Contest()
+    {
+        if (!System.IO.File.Exists(Path.Combine(content, SpiritFile)))
+            return;
+
+        var spirits = JsonFile.Read<Spirit[]>(Path.Combine(content, SpiritFile));
+        foreach (var spirit in spirits)
+            Spirit(spirit);
+
+        var trays = JsonFile.Read<Tray[]>(Path.Combine(content, TrayFile));
+        foreach (var tray in trays)
+        {
+            if (tray.Id != Own)
+                Text(TrayFile, tray.Id, tray.Name);
+            foreach (var id in tray.Spirits.Where(id => id != 0 && !spirits.Any(spirit => spirit.Id == id)))
+                into.Problem(TrayFile, $"{tray.Id}", $"there is no spirit {id}");
+        }
+
+        if (spirits.Length > SpiritsInBook)
+            into.Remark($"{SpiritFile}: the tea book has room for {SpiritsInBook}; UI/Gallery/lady.tmpl and GalleryPanel.tmpl need a place for each");
+        if (trays.Count(tray => tray.Id != Own) > RivalsInLineUp)
+            into.Remark($"{TrayFile}: the line-up has room for {RivalsInLineUp} rivals; UI/Lineup/LineupPanel.tmpl needs a place for each");
+    }
+
+    void Spirit(Spirit spirit)
+    {
+        var id = spirit.Id;
+        Text(SpiritFile, id, spirit.Name);
+        Text(SpiritFile, id, $"story{id}");
+        Picture(SpiritFile, id, $"head_{id}");
+        Skills(SpiritFile, id, File(SpiritFile, id, $"Battle/Role/{id}.tmpl"), spirit.Skills);
+        if (spirit.Skills is [.., var last] && tables.Row("CfgSkill", last) is { ValueKind: System.Text.Json.JsonValueKind.Object } row &&
+            !TableCheck.IsTrick(row))
+            into.Problem(SpiritFile, $"{id}", $"skills: the last one, {last}, is no trick: its skillTriggerType in CfgSkill is not {(int)Brenk.eSkillTriggerType.Active}");
     }
 
     /// <summary>Each once, with the first map that names it.</summary>
@@ -43,14 +96,18 @@ sealed class UnitCheck(string content, string output, TableCheck tables, HashSet
         Text(TowerFile, id, tower.Name);
         Text(TowerFile, id, $"use{id}");
         Picture(TowerFile, id, $"head_{id}");
-        var hasModel = File(TowerFile, id, $"Battle/Constellation/{id}.tmpl");
+        Skills(TowerFile, id, File(TowerFile, id, $"Battle/Constellation/{id}.tmpl"), tower.Normal.Append(tower.Trick));
+    }
 
+    /// <summary>Whether their rows are there, and the clips that these name.</summary>
+    void Skills(string file, int id, bool hasModel, IEnumerable<int> skills)
+    {
         var model = Path.Combine(output, $"Model/{id}.glb");
         var clips = hasModel && System.IO.File.Exists(model) ? References.PartsOfModel(model, "animations") : null;
-        foreach (var skill in tower.Normal.Append(tower.Trick).Distinct())
+        foreach (var skill in skills.Distinct())
         {
             if (tables.Row("CfgSkill", skill) is not { } row)
-                into.Problem(TowerFile, $"{id}", $"there is no row {skill} in CfgSkill");
+                into.Problem(file, $"{id}", $"there is no row {skill} in CfgSkill");
             else if (clips != null && row.TryGetProperty("action", out var action) && !clips.Contains(action.ToString()))
                 into.Problem("Config/Json/Gen/CfgSkill.txt", $"{skill}", $"action: the model {id} has no clip \"{action}\", only {string.Join(", ", clips)}");
         }

@@ -14,6 +14,9 @@ static class Clouds
 
     static JsonObject Of(ParticleRecipe cloud, int number)
     {
+        if (cloud.Life is not [> 0, _] || cloud.Life[0] > cloud.Life[1])
+            throw new FormatException($"{cloud.Sprite}: its life goes from a number above 0 to one that is no smaller");
+
         var material = cloud.Add != 0 ? "atlas/glowMat.mat" : "atlas/effectMat.mat";
         var isFlat = OnGround.Contains(cloud.Sprite);
         var component = new JsonObject

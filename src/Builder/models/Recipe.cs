@@ -8,6 +8,9 @@ public sealed class Recipe
 {
     public string Name { get; init; } = "";
 
+    /// <summary>The same in English, for whoever reads the recipes.</summary>
+    public string En { get; init; } = "";
+
     /// <summary>"guest", "prop", "goal"; a friend when left out.</summary>
     public string Kind { get; init; } = "friend";
 
@@ -27,6 +30,10 @@ public sealed class Recipe
     public Dictionary<string, float[]> Nodes { get; init; } = [];
 
     public List<Part> Parts { get; init; } = [];
+
+    /// <summary>So many of them, the first, came from the recipe it is like.</summary>
+    [JsonIgnore]
+    public int Borrowed { get; init; }
 }
 
 /// <summary>One solid of a recipe (exactly one of lathe to face), where it sits and how it is painted.</summary>

@@ -45,8 +45,9 @@ public sealed class Recipes
         var like = Find(recipe.Like, steps + 1);
         return Checked(name, new Recipe
         {
-            Name = recipe.Name, Kind = like.Kind, Gait = like.Gait, Ink = like.Ink, Swap = recipe.Swap, Nodes = like.Nodes,
-            Parts = [.. like.Parts, .. recipe.Parts],
+            Name = recipe.Name, Kind = like.Kind, Gait = like.Gait, Ink = like.Ink, Swap = recipe.Swap,
+            Nodes = like.Nodes.Concat(recipe.Nodes).GroupBy(node => node.Key).ToDictionary(node => node.Key, node => node.Last().Value),
+            Parts = [.. like.Parts, .. recipe.Parts], Borrowed = like.Parts.Count,
         });
     }
 

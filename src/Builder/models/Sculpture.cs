@@ -32,7 +32,7 @@ sealed class Sculpture
         for (var i = 0; i < recipe.Parts.Count; i++)
             Slip.At(NameOf(i), () => AddFace(recipe.Parts[i]));
 
-        static string NameOf(int part) => $"part {part + 1}";
+        string NameOf(int part) => part < recipe.Borrowed ? $"part {part + 1} of the one it is like" : $"part {part - recipe.Borrowed + 1}";
     }
 
     /// <summary>The height of the highest point.</summary>

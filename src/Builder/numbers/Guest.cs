@@ -10,4 +10,11 @@ namespace Builder;
 /// <param name="HurtSound">Its cry when it is hit, a row like DeadSound; 0: it stays silent.</param>
 sealed record Guest(
     int Id, string Name, float Hp, float Speed, int PhyDef, int MagDef, int DefenseType, int Lives, int Coins, int Energy, int Bar, int DeadSound,
-    float Height = 0, int Skill = 0, int HurtSound = 0);
+    float Height = 0, int Skill = 0, int HurtSound = 0)
+{
+    public IEnumerable<string> Faults()
+    {
+        if (Hp <= 0 || Speed <= 0)
+            yield return "hp and speed are above 0";
+    }
+}

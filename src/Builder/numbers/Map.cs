@@ -37,6 +37,10 @@ sealed record Map(
             yield return $"towers: there is room for 1 to {MostTowers} around a stand";
         if (Waves.Length == 0)
             yield return "waves: there must be one";
+        if (Waves.Zip(Waves.Skip(1)).Any(pair => pair.Second.At < pair.First.At))
+            yield return "waves: one begins before the one above it";
+        if (Waves.SelectMany(wave => wave.Groups).Any(group => group.Count < 1 || group.Gap < 0 || group.Delay < 0))
+            yield return "waves: a group has a count of 1 or more, and no gap or delay below 0";
         if (First.Stand < 1 || First.Stand > Stands.Length)
             yield return $"first: there is no stand {First.Stand}";
 

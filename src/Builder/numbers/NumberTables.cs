@@ -16,8 +16,10 @@ static class NumberTables
     public static void Make(string content, Output into)
     {
         RowFile.Check<Tower>(content, "towers", into, tower => tower.Faults());
-        RowFile.Check<Guest>(content, "enemies", into);
+        RowFile.Check<Guest>(content, "enemies", into, guest => guest.Faults());
         RowFile.Check<Map>(content, "maps", into, map => map.Faults());
+        RowFile.Check<Spirit>(content, "spirits", into, spirit => spirit.Faults());
+        RowFile.Check<Tray>(content, "trays", into);
 
         var text = new StringBuilder();
         foreach (var file in Directory.EnumerateFiles(Path.Combine(content, "Numbers"), "*.json").Order(StringComparer.Ordinal))

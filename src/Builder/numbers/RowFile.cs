@@ -10,6 +10,9 @@ static class RowFile
     {
         var file = $"Numbers/{name}.json";
         var rows = new List<T>();
+        if (!File.Exists(Path.Combine(content, file)))
+            return rows;
+
         foreach (var json in JsonFile.Read<JsonElement[]>(Path.Combine(content, file)))
         {
             var entry = json.TryGetProperty("id", out var id) ? id.ToString() : "a row without id";

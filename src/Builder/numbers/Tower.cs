@@ -11,5 +11,7 @@ sealed record Tower(int Id, string Name, int[] Price, int[] Attack, float Speed,
     {
         if (Price.Length == 0 || Attack.Length < Price.Length || Normal.Length < Price.Length)
             yield return "price, attack and normal need a number for each level";
+        if (Speed < 0 || Price.Any(price => price < 0))
+            yield return "speed and price are no smaller than 0";
     }
 }

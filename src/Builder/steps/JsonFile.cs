@@ -11,11 +11,11 @@ static partial class JsonFile
     {
         AllowTrailingCommas = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
     };
 
     static readonly JsonSerializerOptions Strict = new(Options)
     {
-        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         RespectRequiredConstructorParameters = true,
         RespectNullableAnnotations = true,
         NumberHandling = JsonNumberHandling.Strict,
@@ -39,7 +39,7 @@ static partial class JsonFile
 
     /// <summary>Names the place as editors do, which count lines from 1.</summary>
     public static FormatException Fault(string file, JsonException e) =>
-        new($"{file}, line {e.LineNumber + 1}: {Place().Replace(e.Message, "")}", e);
+        new($"{file}, line {e.LineNumber + 1}: {(Unmapped().Match(e.Message) is { Success: true } field ? $"there is no field \"{field.Groups[1]}\"" : Place().Replace(e.Message, ""))}", e);
 
     /// <summary>A part of a file as an object that has exactly its fields.</summary>
     /// <exception cref="FormatException">One is unknown, missing or of another kind.</exception>
@@ -61,6 +61,9 @@ static partial class JsonFile
 
     [GeneratedRegex("could not be mapped")]
     private static partial Regex Unknown();
+
+    [GeneratedRegex("'([^']+)' could not be mapped")]
+    private static partial Regex Unmapped();
 
     [GeneratedRegex(@"missing required properties including: (.+?)\.?$")]
     private static partial Regex Missing();

@@ -25,6 +25,25 @@ public sealed class ContentTests : IDisposable
     public void EachFileHasItsBundle(string file, string? bundle) => Assert.Equal(bundle, BundleNames.Of(file));
 
     [Fact]
+    public void BundlesThatComeLaterAreListedAndPutAside()
+    {
+        var output = new Output(folder, problems);
+        foreach (var file in (string[])["UI/Main/a.tmpl", "UI/Far/a.tmpl"])
+            output.Write(file, "{}");
+        output.Write("Server/later.txt", "ui/far.motor3d\n");
+        Bundles.Make(folder, output);
+        Assert.Equal("ui/far.motor3d", File.ReadAllText(Path.Combine(folder, "deleteTxt/deleteGenPath.txt")));
+        Assert.Equal("OSX.motor3d,Windows.motor3d,ui/main.motor3d", File.ReadAllText(Path.Combine(folder, "deleteTxt/hasGenPath.txt")));
+        Assert.True(File.Exists(Path.Combine(folder, "Later/ui/far.motor3d")));
+        Assert.False(File.Exists(Path.Combine(folder, "StreamingAssets/Compress/ui/far.motor3d")));
+        Assert.Empty(problems.Lines);
+
+        output.Write("Server/later.txt", "ui/fra.motor3d");
+        Bundles.Make(folder, new Output(folder + "/again", problems));
+        Assert.Equal(["Server/later.txt: ui/fra.motor3d: there is no such bundle"], problems.Lines);
+    }
+
+    [Fact]
     public void SpritesLieWhereTheMaterialSays()
     {
         var pieces = new[] { (16, 8), (40, 30), (8, 50), (21, 21) }.Select((size, i) =>
@@ -62,13 +81,21 @@ public sealed class ContentTests : IDisposable
               { "type": "Image", "sprite": "atlas/uiMat.mat#sael", "target": "@a/b.c" } ] }
             """);
         output.Write("UI/Cut.tmpl", "{ \"name\": \"Cut\",\n\"children\": [");      // hides nothing of the others
-        output.Write("Config/Json/ModuleConfig.txt", """{ "Main": { "dependRes": ["UI/Mian.tmpl"] } }""");
-        output.Write("Config/Json/Gen/CfgSkill.txt", """{10011:{"name":"tea, 1:2","buttleId":7,"buffArr":[300],"castAudio":0,"atackRange":7,"target":"me"}}""");
+        output.Write("Config/Json/ModuleConfig.txt", """{ "Main": { "dependRes": ["UI/Mian.tmpl"], "hierarhcy": 0, "isRelease": 1 }, "Maps": { "hierarchy": 4 } }""");
+        output.Write("Lua/Lua/Module/Main/MainMediator.lua", "Module('Mian', 'UI/Main.tmpl', {})");
+        output.Write("Config/Json/Gen/CfgSkill.txt", """
+            {10011:{"name":"tea, 1:2","buttleId":7,"buffArr":[300],"castAudio":0,"atackRange":7,"target":"me"},
+            10012:{"type":39,"attackRange":7e0,"probability":400,"castVoice":9}}
+            """);
+        output.Write("Config/Json/Gen/CfgSkils.txt", "{}");
+        output.Write("Config/Json/Gen/CfgGeneralShaderParams.txt", """{1:{"floatList":{"_Gloss":0.5}}}""");
         output.Write("Config/Json/Gen/CfgBuff.txt", """{300:{"name":"slow"}}""");
         output.Write("Lua/Lua/Game/Battle.lua", "Battle = {}\nfunction Battle.Lives( return 1 end");
         output.Write("Numbers/towers.json", "[]");
         output.Write("Numbers/enemies.json", Guest(2001, "\"speed\":2.6"));
         output.Write("Numbers/maps.json", Map("[1,2]"));
+        output.Write("Numbers/spirits.json", """[{"id":3007,"name":"mist","camp":1,"hp":9,"attack":1,"damageType":1,"phyDef":0,"magDef":0,"range":6,"skills":[30071,10011]}]""");
+        output.Write("Numbers/trays.json", """[{"id":0,"name":"own","factor":1,"spirits":[3007,3008,0]}]""");
 
         Check.All(folder, folder, output);
 
@@ -77,13 +104,28 @@ public sealed class ContentTests : IDisposable
             "Config/Json/Gen/CfgSkill.txt: 10011: buttleId 7: there is no row 7 in CfgBullet",
             "Config/Json/Gen/CfgSkill.txt: 10011: target: its value is of another kind than in other rows",
             "Config/Json/Gen/CfgSkill.txt: 10011: there is no field \"atackRange\"",
+            "Config/Json/Gen/CfgSkill.txt: 10012: attackRange: its value is of another kind than in other rows",
+            "Config/Json/Gen/CfgSkill.txt: 10012: castVoice 9: there is no sound 9 in Art/audio/audio.json",
+            "Config/Json/Gen/CfgSkill.txt: 10012: probability: 400 of a hundred is more than always",
+            "Config/Json/Gen/CfgSkill.txt: 10012: type: there is no kind of skill 39, see eSkill",
+            "Config/Json/Gen/CfgSkils.txt: the game knows no table of this name",
+            "Config/Json/ModuleConfig.txt: Main: isRelease: 1 is neither true nor false",
+            "Config/Json/ModuleConfig.txt: Main: there is no field \"hierarhcy\", only ReleaseTime, dependRes, folder, hierarchy, isAnimation, isCloseOnLoad, isOpenAudio, isRelease, isWindow",
+            "Config/Json/ModuleConfig.txt: Maps: there is no Lua/Lua/Module/Maps/MapsMediator.lua",
+            "Config/Json/ModuleConfig.txt: Maps: there is no layer 4, only 0, 1, 3, 5, 6, 7, 8, 9",
             "Config/Json/ModuleConfig.txt: UI/Mian.tmpl: there is no such file",
             "Lua/Lua/Game/Battle.lua: line 2: <name> or '...' expected near 'return'",
+            "Lua/Lua/Module/Main/MainMediator.lua: it has to make its screen: Module('Main', 'UI/Main/MainPanel.tmpl', screen)",
             "Numbers/enemies.json: 2001: deadSound: there is no sound 1402 in Art/audio/audio.json",
             "Numbers/enemies.json: 2001: there is no Art/ui/head_2001.png",
             "Numbers/enemies.json: 2001: there is no Battle/Role/2001.tmpl: a recipe \"2001\" in Art/models.json makes it",
             "Numbers/maps.json: 1: there is no Art/ui/map_1.png",
             "Numbers/maps.json: 1: there is no tower 1001",
+            "Numbers/spirits.json: 3007: skills: the last one, 10011, is no trick: its skillTriggerType in CfgSkill is not 7",
+            "Numbers/spirits.json: 3007: there is no Art/ui/head_3007.png",
+            "Numbers/spirits.json: 3007: there is no Battle/Role/3007.tmpl: a recipe \"3007\" in Art/models.json makes it",
+            "Numbers/spirits.json: 3007: there is no row 30071 in CfgSkill",
+            "Numbers/trays.json: 0: there is no spirit 3008",
             "UI/Cut.tmpl, line 2: Expected depth to be zero at the end of the JSON payload. There is an open JSON object or array that should be closed.",
             "UI/Main.tmpl: UI/Common/Button.tmpl: there is no such file",
             "UI/Main.tmpl: atlas/uiMat.mat#sael: the file has no such part",
@@ -140,6 +182,7 @@ public sealed class ContentTests : IDisposable
         output.Write("Numbers/towers - Copy.json", "[]");
         output.Write("Numbers/enemies.json", Guest(2001, "\"sped\":2.6")[..^1] + "," + Guest(2002, "\"speed\":1")[1..^1] + "," + Guest(2002, "\"speed\":\"fast\"")[1..]);
         output.Write("Numbers/maps.json", Map("[1]"));
+        output.Write("Numbers/spirits.json", """[{"id":3007,"name":"mist","camp":1,"hpp":9,"attack":1,"damageType":1,"phyDef":0,"magDef":0,"range":6,"skills":[]}]""");
 
         NumberTables.Make(folder, output);
 
@@ -149,6 +192,7 @@ public sealed class ContentTests : IDisposable
             "Numbers/enemies.json: 2002: is there twice",
             "Numbers/enemies.json: 2002: speed: its value is of another kind than in other rows",
             "Numbers/maps.json: 1: a point of its lines, stands or scenery has not two numbers, [x, z]",
+            "Numbers/spirits.json: 3007: hpp: there is no such field",
             "Numbers/towers - Copy.json: scripts know a file by its name, so that may only have letters",
         ], problems.Lines);
     }

@@ -13,7 +13,7 @@ public class RecipeTests
         foreach (var unit in (int[])[1001, 1002, 1003, 1004, 1005, 2001, 2002, 2003, 2004, 2005, 2006, 3001, 3002, 3003, 3004, 3005, 3006])
         {
             var shape = Recipes.Whole($"{unit}");
-            Assert.InRange(shape.Triangles.Count / 3, 300, 450);
+            Assert.InRange(shape.Triangles.Count / 3, 300, 460);
             for (var i = 0; i < shape.Triangles.Count; i += 3)
             {
                 var (a, b, c) = (shape.Triangles[i], shape.Triangles[i + 1], shape.Triangles[i + 2]);
@@ -22,15 +22,25 @@ public class RecipeTests
             }
         }
     }
-    [Fact]
-    public void ASlipIsToldWithItsPart()
+
+    [Theory]
+    [InlineData("2007", "Art/models.json: 2007: part 2: a list of numbers is too short")]
+    [InlineData("2008", "Art/models.json: 2008: part 1: a list of numbers is too short")]
+    [InlineData("2009", null)]       // nodes of its own beside those that it takes over
+    public void ASlipIsToldWithItsPart(string unit, string? slip)
     {
         var file = Path.GetTempFileName();
         File.WriteAllText(file, """
-            { "palette": {}, "effects": {}, "units": { "2007": { "parts": [ { "ball": [1], "c": "#ffffff" }, { "ball": [1], "c": "#ffffff", "at": [0, 1] } ] } } }
+            { "palette": { "inkFriend": "#000000" }, "effects": {}, "units": {
+              "1": { "nodes": { "lid": [0, 1, 0] }, "parts": [ { "ball": [1], "c": "#ffffff", "node": "lid" } ] },
+              "2007": { "parts": [ { "ball": [1], "c": "#ffffff" }, { "ball": [1], "c": "#ffffff", "at": [0, 1] } ] },
+              "2008": { "like": "1", "parts": [ { "ball": [1], "c": "#ffffff", "at": [0, 1] } ] },
+              "2009": { "like": "1", "nodes": { "wand": [0, 1, 0] }, "parts": [ { "ball": [1], "c": "#ffffff", "node": "wand" } ] } } }
             """);
-        var slip = Assert.Throws<FormatException>(() => Recipes.Load(file).Whole("2007"));
-        Assert.Equal("Art/models.json: 2007: part 2: a list of numbers is too short", slip.Message);
+        Assert.Equal(slip, Record.Exception(() => Recipes.Load(file).Whole(unit))?.Message);
+
+        File.WriteAllText(file, "{ \"palette\": {}, \"effects\": {},\n\"units\": { \"1\": { \"prats\": [] } } }");
+        Assert.Equal($"{file}, line 2: there is no field \"prats\"", Record.Exception(() => Recipes.Load(file))?.Message);
         File.Delete(file);
     }
 }

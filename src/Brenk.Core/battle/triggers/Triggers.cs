@@ -3,8 +3,13 @@ namespace Brenk;
 /// <summary>A skill was cast.</summary>
 public sealed class TriggerTimeCastSkill : IBattleTrigger
 {
-    public void Run(AttributeBase en, IBattleData battleDatas, ReadOnlySpan<object?> datas) =>
-        en.CurrentSkill?.RunTriggerEffect(eTriggerTimeType.SkillCast, en, battleDatas, datas);
+    public void Run(AttributeBase en, IBattleData battleDatas, ReadOnlySpan<object?> datas)
+    {
+        if (en.CurrentSkill is { } skill)
+            skill.RunTriggerEffect(eTriggerTimeType.SkillCast, en, battleDatas, datas);
+        else if (!UtilBattle.IsPVE)
+            Logger.LogError("Not skillCurrent");
+    }
 }
 
 /// <summary>A hit has given a buff.</summary>

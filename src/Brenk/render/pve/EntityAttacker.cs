@@ -47,6 +47,8 @@ public abstract class EntityAttacker : EntityBattle
     {
         if (View is { } own)
             mShape?.Change(own, ComAttribute.Category == eEntityCategory.Tower ? UtilBattle.GetTowerPath(resId) : UtilBattle.GetRolePath(resId));
+        else
+            Logger.Log("变形异常");
     }
 
     public virtual void RecoverShape() => mShape?.ChangeBack();

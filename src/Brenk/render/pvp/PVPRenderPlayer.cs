@@ -119,6 +119,8 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
     {
         if (View is { } own)
             mShape?.Change(own, UtilBattle.GetTowerPath(resId));
+        else
+            Logger.Log("变形异常");
     }
 
     // Some skills let him appear beside his target for a while.

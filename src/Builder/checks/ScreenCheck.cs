@@ -1,0 +1,62 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
+using Brenk;
+
+namespace Builder;
+
+/// <summary>Looks whether each screen that has a row also has its script, and whether the row says what the game knows.</summary>
+static partial class ScreenCheck
+{
+    public const string File = "Config/Json/ModuleConfig.txt";
+
+    public static void All(string output, Output into)
+    {
+        if (!System.IO.File.Exists(Path.Combine(output, File)))
+            return;
+
+        foreach (var screen in GameTable.Read(output, File).EnumerateObject())
+        {
+            LookAtRow(screen, into);
+            LookForScript(screen.Name, output, into);
+        }
+    }
+
+    static void LookAtRow(JsonProperty screen, Output into)
+    {
+        foreach (var field in screen.Value.EnumerateObject())
+        {
+            if (!ConfigModule.Fields.TryGetValue(field.Name, out var take))
+            {
+                into.Problem(File, screen.Name, $"there is no field \"{field.Name}\", only {string.Join(", ", ConfigModule.Fields.Keys.Order(StringComparer.Ordinal))}");
+                continue;
+            }
+
+            try
+            {
+                var module = new ModuleCfgItem();
+                take(module, Brenk.Json.Deserialize(field.Value.GetRawText()));
+                if (!Enum.IsDefined(module.Layer))
+                    into.Problem(File, screen.Name, $"there is no layer {module.hierarchy}, only {string.Join(", ", Enum.GetValues<CANVAS_TAG>().Select(layer => (int)layer))}");
+            }
+            catch (Exception e) when (e is FormatException or InvalidCastException)
+            {
+                into.Problem(File, screen.Name, $"{field.Name}: {e.Message}");
+            }
+        }
+    }
+
+    static void LookForScript(string name, string output, Output into)
+    {
+        var script = $"Lua/Lua/Module/{name}/{name}Mediator.lua";
+        var path = Path.Combine(output, script);
+        if (!System.IO.File.Exists(path))
+            into.Problem(File, name, $"there is no {script}");
+        else if (Made().Match(System.IO.File.ReadAllText(path)) is not { Success: true } made || made.Groups[1].Value != name)
+            into.Problem(script, "", $"it has to make its screen: Module('{name}', 'UI/{name}/{name}Panel.tmpl', screen)");
+        else if (!System.IO.File.Exists(Path.Combine(output, made.Groups[2].Value)))
+            into.Problem(script, made.Groups[2].Value, "there is no such file");
+    }
+
+    [GeneratedRegex(@"\bModule\(\s*'([^']+)'\s*,\s*'([^']+)'")]
+    private static partial Regex Made();
+}

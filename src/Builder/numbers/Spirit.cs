@@ -1,0 +1,21 @@
+namespace Builder;
+
+/// <summary>A row of Numbers/spirits.json: who fights in the tea contest.</summary>
+/// <param name="Name">The key of its name among the texts.</param>
+/// <param name="Camp">Its element, for CfgRestraint.</param>
+/// <param name="Range">How far it strikes, as the book tells it.</param>
+/// <param name="Skills">Rows of CfgSkill, the trick last.</param>
+sealed record Spirit(int Id, string Name, int Camp, float Hp, float Attack, int DamageType, int PhyDef, int MagDef, float Range, int[] Skills)
+{
+    public IEnumerable<string> Faults()
+    {
+        if (Hp <= 0 || Attack < 0)
+            yield return "hp is above 0, and attack is no smaller than 0";
+        if (Skills.Length < 2)
+            yield return "skills: it needs an attack and, as the last one, a trick";
+    }
+}
+
+/// <summary>A row of Numbers/trays.json: a line-up, 0 for an empty place.</summary>
+/// <param name="Factor">Times health and attack of its spirits.</param>
+sealed record Tray(int Id, string Name, float Factor, int[] Spirits);
