@@ -83,10 +83,12 @@ function Battle.Start(map)
   bc:StartBattle()
 end
 
+local Endless = 2147483647      -- health that no map and no wave changes; the bar counts what was taken
+
 function Battle.Enemy(id, hpPercent)
   local data, enemy = Enemies[id], bc:GetEnemy(id)
   enemy.ViewAssetPath, enemy.Name, enemy.Height = 'Battle/Role/' .. id .. '.tmpl', data.name, data.height or 0
-  enemy:InitHp(math.ceil(data.hp * Battle.map.hpFactor * hpPercent / 100))
+  enemy:InitHp(data.hp == Endless and Endless or math.ceil(data.hp * Battle.map.hpFactor * hpPercent / 100))
   enemy.PhysicalDefense, enemy.MagicDefense, enemy.AttackType, enemy.DefenseType = data.phyDef, data.magDef, 1, data.defenseType
   enemy.ConsumeLife, enemy.Energy, enemy.HpBarType = data.lives, data.energy, data.bar
   enemy.HurtAudioId, enemy.DeadAudioId = data.hurtSound or 0, data.deadSound
@@ -102,7 +104,7 @@ local Underneath = '6'         -- the part of a model that the others stand on
 local FromAbove, Renewed, ThroughScene = 1, 3, 4
 
 -- Puts a tower on a stand, free of charge.
-function Battle.Place(id, stand, level, showUp)
+function Battle.Place(id, stand, level, showUp, yaw)
   local data, place = Towers[id], Battle.map.stands[stand]
   local tower = bc:GetTower(id, place[1], 0, place[2], data.damageType)
   tower.ViewAssetPath = 'Battle/Constellation/' .. id .. '.tmpl'
@@ -116,6 +118,7 @@ function Battle.Place(id, stand, level, showUp)
   bc:AddSkillById(tower, data.normal[level], 1)
   bc:AddSkillById(tower, data.trick, 1)
   if level > 1 then bc:SetSkillRange(tower, data.normal[level], 0.5 * (level - 1)) end
+  if yaw then tower.BodyYaw = yaw end
   bc:AddEntity(tower)
   Battle.towers[stand] = { id = id, level = level, entity = tower, isComing = tower.ShowUp == FromAbove }
 end
@@ -133,12 +136,12 @@ function Battle.Build(id, stand)
   return true
 end
 
--- Whoever stands there comes anew, and keeps his energy.
+-- Whoever stands there comes anew, keeps his energy and looks where he looked.
 local function renew(stand, level, showUp)
   local old = Battle.towers[stand]
-  local energy = old.entity.CurEnergy
+  local energy, yaw = old.entity.CurEnergy, old.entity.BodyYaw
   bc:RemoveTowerByIndex(stand)
-  Battle.Place(old.id, stand, level, showUp)
+  Battle.Place(old.id, stand, level, showUp, yaw)
   Battle.towers[stand].entity.CurEnergy = energy
 end
 
