@@ -27,6 +27,9 @@ public class PlatformTests(RunningGame game)
     }
 
     [Fact]
+    public void WithoutAccountsALoginHasNothingToDo() => game.Run("Brenk.UtilLua.LoginInPlatform('me') assert(LoginController)");
+
+    [Fact]
     public void ScriptsSendNothingThatTheyCouldNotCall()
     {
         game.Run("""
