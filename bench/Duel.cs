@@ -67,7 +67,7 @@ static class Duel
     static int sShot, sEffect;          // the newest so far
 
     /// <summary>Changes with every cast and with all that is new in the air. Numbers and sounds start timers, and asking counts as one, too.</summary>
-    static (int Casts, int Shot, int Effect, int Timer) GetNews()
+    static (int Casts, int Shot, int Effect, int Late, int Timer) GetNews()
     {
         var casts = 0;
         var datas = PVPController.Instance.DatasInstance;
@@ -92,7 +92,7 @@ static class Duel
                 sEffect = Math.Max(sEffect, id);
         }
 
-        return (casts, sShot, sEffect, UtilTime.GetId());
+        return (casts, sShot, sEffect, datas.OtherDelayList.Count, UtilTime.GetId());       // a trick's shot leaves later than newer ones
     }
 
     static void Begin()

@@ -12,6 +12,7 @@ public abstract class GameMediator : Mediator
     readonly string mModule;
     readonly List<Resource> mDependRes = [];
     readonly TimeHandler mHandleClear;
+    readonly LoadingLock mLock;
     eModuleState mState;
     object?[] mParam = [];
     bool mIsNotify, mIsOpening, mIsClosed;
@@ -23,6 +24,7 @@ public abstract class GameMediator : Mediator
         Config = config;
         Hierarichy = config.Layer;
         mHandleClear = _ => Clear();
+        mLock = new LoadingLock(config.dependRes, TellOfDownload);
     }
 
     public ModuleCfgItem Config { get; }
@@ -67,6 +69,14 @@ public abstract class GameMediator : Mediator
             Finish();
         else if (mState == eModuleState.Null)
             Load();
+        else if (mLock.IsDownloading)
+            TellOfDownload();
+    }
+
+    void TellOfDownload()
+    {
+        NativePanel.Instance?.SetText("正在加载文件");
+        Facade.DispatchLuaCtrl(ConstCtrl.ViewDownloading, mModule);
     }
 
     void Load()
@@ -77,19 +87,22 @@ public abstract class GameMediator : Mediator
             return;
         }
 
-        EventMgr.Instance.SetEnable(false);
         mState = eModuleState.Loading;
+        mLock.Begin();
         try
         {
             GameMgr.Loader.LoadAsyncAssetsByList(Config.dependRes, (resources, _) =>
             {
-                EventMgr.Instance.SetEnable(true);
-                InitLoad(resources);
+                mLock.End();
+                if (mIsOpening)
+                    InitLoad(resources);
+                else
+                    mState = eModuleState.Null;
             });
         }
         catch (Exception e)
         {
-            EventMgr.Instance.SetEnable(true);
+            mLock.End();
             GiveUp(e);
         }
     }
@@ -153,6 +166,8 @@ public abstract class GameMediator : Mediator
     public override void Close(object?[] param)
     {
         mIsClosed = true;
+        if (mLock.IsDownloading)
+            mIsOpening = false;         // nobody waits for it any more
         if (mIsOpening && mState == eModuleState.Finish)
         {
             mIsOpening = false;

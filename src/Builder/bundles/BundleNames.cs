@@ -7,8 +7,8 @@ static class BundleNames
 {
     public const string Ending = ".motor3d", Scripts = "lua" + Ending;
 
-    // Read before any bundle can be open.
-    static readonly string[] Loose = ["Font/", "Server/", "StreamingAssets/", "deleteTxt/"];
+    // Read before any bundle can be open, or bundles themselves.
+    static readonly string[] Loose = ["Font/", "Later/", "Server/", "StreamingAssets/", "deleteTxt/"];
 
     public static string? Of(string file)
     {

@@ -13,6 +13,9 @@ sealed class Bundles(string output, Output into)
 {
     const string Folder = "StreamingAssets/Compress/";
 
+    // Names the bundles that do not come with the game, a line for each, and where they are put.
+    const string LaterList = "Server/later.txt", LaterFolder = "Later/";
+
     // The same files give the same bundle, so nobody downloads it again.
     static readonly DateTimeOffset Always = new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
@@ -24,11 +27,14 @@ sealed class Bundles(string output, Output into)
         .Where(file => BundleNames.Of(file) != null)
         .ToDictionary(file => file, file => BundleNames.Of(file)!);
 
+    HashSet<string> mLater = [];
+
     public static void Make(string output, Output into) => new Bundles(output, into).Make();
 
     void Make()
     {
         var bundles = mBundles.GroupBy(file => file.Value, file => file.Key).ToList();
+        mLater = ReadLater();
         Parallel.ForEach(bundles, bundle => Pack(bundle.Key, bundle.Select(file => (EntryName(file), File.ReadAllBytes(Path.Combine(output, file))))));
 
         var manifest = JsonSerializer.SerializeToUtf8Bytes(new
@@ -42,12 +48,23 @@ sealed class Bundles(string output, Output into)
         WriteList(bundles.Select(bundle => bundle.Key).Concat(Platforms.Select(platform => platform + BundleNames.Ending)));
     }
 
+    HashSet<string> ReadLater()
+    {
+        var file = Path.Combine(output, LaterList);
+        var names = File.Exists(file) ? File.ReadLines(file).Select(line => line.Trim()).Where(line => line != "").ToHashSet() : [];
+        foreach (var name in names.Where(name => name == BundleNames.Scripts || !mBundles.ContainsValue(name)))
+            into.Problem(LaterList, name, name == BundleNames.Scripts ? "the game cannot start without it" : "there is no such bundle");
+        return names;
+    }
+
+    string PathOf(string bundle) => into.PathOf((mLater.Contains(bundle) ? LaterFolder : Folder) + bundle);
+
     // Tables are asked for with "txt" behind their name.
     static string EntryName(string file) => Path.GetExtension(file) == ".txt" ? file[..^4] + "txt.txt" : file;
 
     void Pack(string name, IEnumerable<(string Name, byte[] Bytes)> files)
     {
-        using var zip = ZipFile.Open(into.PathOf(Folder + name), ZipArchiveMode.Create);
+        using var zip = ZipFile.Open(PathOf(name), ZipArchiveMode.Create);
         foreach (var (file, bytes) in files)
         {
             var entry = zip.CreateEntry(file, Packed.Contains(Path.GetExtension(file)) ? CompressionLevel.NoCompression : CompressionLevel.Fastest);
@@ -65,11 +82,12 @@ sealed class Bundles(string output, Output into)
             .Where(needed => needed != bundle.Key)
             .Distinct().Order(StringComparer.Ordinal)];
 
-    void WriteList(IEnumerable<string> names)
+    void WriteList(IEnumerable<string> bundles)
     {
-        var rows = names.Order(StringComparer.Ordinal).Select(name =>
+        var names = bundles.Order(StringComparer.Ordinal).ToList();
+        var rows = names.Select(name =>
         {
-            var bytes = File.ReadAllBytes(into.PathOf(Folder + name));
+            var bytes = File.ReadAllBytes(PathOf(name));
             return $"{name},{Md5(bytes)},{(bytes.Length + 1023) / 1024}";
         });
         using var packed = new MemoryStream();
@@ -80,8 +98,8 @@ sealed class Bundles(string output, Output into)
         into.Write(Folder + "NewManifestMD5.txt", Md5(packed.ToArray()));
 
         // An empty list of kept bundles says that all of them come with the game.
-        into.Write("deleteTxt/deleteGenPath.txt", "");
-        into.Write("deleteTxt/hasGenPath.txt", "");
+        into.Write("deleteTxt/deleteGenPath.txt", string.Join(',', names.Where(mLater.Contains)));
+        into.Write("deleteTxt/hasGenPath.txt", mLater.Count == 0 ? "" : string.Join(',', names.Where(name => !mLater.Contains(name))));
     }
 
     static string Md5(byte[] bytes) => BitConverter.ToString(MD5.HashData(bytes));

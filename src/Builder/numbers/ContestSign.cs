@@ -18,7 +18,7 @@ static class ContestSign
     /// <summary>What is only seen, heard or read may change: a record still plays the same.</summary>
     static readonly HashSet<string> Looks =
     [
-        "name", "Desc", "tip", "icon", "Icon", "action", "Action", "AttackTime", "castAudio", "castVoice", "hitEffect",
+        "name", "Desc", "tip", "icon", "Icon", "action", "Action", "AttackTime", "castAudio", "castVoice", "hitEffect", "splitDamage",
         "ActiveSkillBgIndex", "ScaleDuration", "ScaleFactor", "ScaleTimeToMax", "ScaleTimeToMin",
         "CastCamShakeDelay", "CastCamShakeId", "CamShakeDelayForHit", "CamShakeIdForHit",
         "FxList", "HitFxList", "ExtraFxList", "ExplodeFxList", "EventList", "ListCamConfig", "Res", "Point", "DamageTipDelay",

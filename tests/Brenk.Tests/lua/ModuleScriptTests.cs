@@ -82,6 +82,48 @@ public sealed class ModuleScriptTests : IDisposable
         Assert.Equal("InitUI, OnEnter, OnExit", Asked());
     }
 
+    [Fact]
+    public void WhatMustBeDownloadedLeavesTheInputFreeAndComesOnlyToWhoeverStillWaits()
+    {
+        Write();
+        mRow.AddDepend($"UI/{mName}/page.json");
+        var arrives = AwaitDownload();
+        Facade.Open(mName);
+        Settings.StorageType = ResourceStorageType.Resources;       // only this one is far away
+        mGame.RunUntil(() => UtilClick.IsVaildClick);
+        mGame.RunUntil(() => Scenes.Find("RewardTipMgr")!.GetAllInChildren<InlineText>(inactive: false).Exists(tip => tip.text == "还在路上，稍等一下"));
+
+        // The player has gone elsewhere, and comes back.
+        Facade.Open("Main");
+        mGame.RunUntil(() => !Facade.IsOpen(mName));
+        Facade.Open(mName);
+        Facade.Open("Main");
+        arrives();
+        mGame.Step(10);
+        Assert.Equal("", Asked());
+        Facade.Open(mName);
+        mGame.Step(10);
+        Assert.Equal("InitUI, OnEnter", Asked());
+        mGame.LeaveScreens();
+    }
+
+    /// <summary>From now on bundles have to be downloaded, which they are when the result is called.</summary>
+    static Action AwaitDownload()
+    {
+        var assets = AssetMgr.Instance;
+        var (isDelete, download) = (assets.ActionIsDelete, assets.ActionDownload);
+        var finish = () => { };
+        Settings.StorageType = ResourceStorageType.PersistentDataPath_StreamingAsset;
+        assets.ActionIsDelete = _ => true;
+        assets.ActionDownload = (name, url, path, told) => finish = () =>
+        {
+            Shelf.Pack(path, "page.json", "{}");
+            told(url, "", path, name);
+            (assets.ActionIsDelete, assets.ActionDownload) = (isDelete, download);
+        };
+        return () => finish();
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -25,6 +25,25 @@ public sealed class ContentTests : IDisposable
     public void EachFileHasItsBundle(string file, string? bundle) => Assert.Equal(bundle, BundleNames.Of(file));
 
     [Fact]
+    public void BundlesThatComeLaterAreListedAndPutAside()
+    {
+        var output = new Output(folder, problems);
+        foreach (var file in (string[])["UI/Main/a.tmpl", "UI/Far/a.tmpl"])
+            output.Write(file, "{}");
+        output.Write("Server/later.txt", "ui/far.motor3d\n");
+        Bundles.Make(folder, output);
+        Assert.Equal("ui/far.motor3d", File.ReadAllText(Path.Combine(folder, "deleteTxt/deleteGenPath.txt")));
+        Assert.Equal("OSX.motor3d,Windows.motor3d,ui/main.motor3d", File.ReadAllText(Path.Combine(folder, "deleteTxt/hasGenPath.txt")));
+        Assert.True(File.Exists(Path.Combine(folder, "Later/ui/far.motor3d")));
+        Assert.False(File.Exists(Path.Combine(folder, "StreamingAssets/Compress/ui/far.motor3d")));
+        Assert.Empty(problems.Lines);
+
+        output.Write("Server/later.txt", "ui/fra.motor3d");
+        Bundles.Make(folder, new Output(folder + "/again", problems));
+        Assert.Equal(["Server/later.txt: ui/fra.motor3d: there is no such bundle"], problems.Lines);
+    }
+
+    [Fact]
     public void SpritesLieWhereTheMaterialSays()
     {
         var pieces = new[] { (16, 8), (40, 30), (8, 50), (21, 21) }.Select((size, i) =>

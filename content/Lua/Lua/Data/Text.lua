@@ -9,6 +9,7 @@ Texts = {
   duelLocked    = { zh = '先守住一夜', en = 'Win a night first' },
   quit          = { zh = '再按一次退出游戏', en = 'Press again to quit' },
   otherLanguage = { zh = 'EN', en = '中' },
+  onItsWay      = { zh = '还在路上，稍等一下', en = 'It is still on its way' },
 
   -- maps
   whereTonight  = { zh = '今夜守哪里？', en = 'Where do we keep watch tonight?' },

@@ -13,7 +13,7 @@ local Attack, RefineLevel = 4, 208
 local Scale = 1.6
 
 Duel = {
-  rules = 2,                    -- counts up whenever the same record would play differently
+  rules = 3,                    -- counts up whenever the same record would play differently
   ids = {},                     -- the player's spirits, in the order of his tray
   fighters = {},                -- by id: everybody's spirit, side and station
 }

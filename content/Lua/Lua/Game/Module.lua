@@ -5,6 +5,7 @@ local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local PulledUp = 0.22       -- seconds
 local Patience = 1          -- seconds that a screen may take to come
 local shown, window, turn, isLeaving = nil, nil, 0, false
+local awaited               -- the screen that has to be downloaded before it can come
 
 Screens = {}                -- the tables of the screens, by the names of their modules
 
@@ -24,6 +25,7 @@ function Module(name, template, screen, isWindow)
 
   local function enter(...)
     screen.args, screen.from = { ... }, shown
+    if awaited == name then awaited = nil end
     U.Open(view, mediator)
     if isWindow then
       if screen.Back then window = name end
@@ -33,6 +35,8 @@ function Module(name, template, screen, isWindow)
     local last = shown
     shown, turn = name, turn + 1
     if last and last ~= name then U.CloseFacade(last) end
+    if awaited then U.CloseFacade(awaited) end      -- it must not come over the one that the player has chosen since
+    awaited = nil
   end
 
   _G[name .. 'Mediator'] = {
@@ -80,10 +84,18 @@ function PullUp(screen, rest, state)
   end)
 end
 
+local function await(name)
+  awaited = name
+  U.ShowTip(Say('onItsWay'))
+end
+
+On('ViewDownloading', await)
+
 -- Pulls the present screen up and lets another one down. Should that one not come, the old one is back. Whoever pressed
 -- twice is there already.
 function Go(name, ...)
   if isLeaving or name == shown then return end
+  if name == awaited then return await(name) end
   local old, args, before = Screens[shown], { ... }, turn
   isLeaving = true
   PullUp(old, function()

@@ -6,8 +6,16 @@ public abstract partial class AttributeBase
     int mMaxDamageShield = 1;
 
     public virtual bool IsDead => mIsDead;
-    public void SetAsDead() => mIsDead = true;
     public void SetUndead() => mIsDead = false;
+
+    public void SetAsDead()
+    {
+        Deaths += mIsDead ? 0 : 1;
+        mIsDead = true;
+    }
+
+    /// <summary>Some rise again.</summary>
+    internal int Deaths { get; private set; }
 
     /// <summary>Above the maximum it is cut, but only for the next question.</summary>
     public virtual long Hp
@@ -171,6 +179,7 @@ public abstract partial class AttributeBase
     void ClearHp()
     {
         mIsDead = false;
+        Deaths = 0;
         mMaxDamageShield = 1;
     }
 }

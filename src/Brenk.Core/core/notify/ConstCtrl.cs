@@ -40,6 +40,7 @@ public static class ConstCtrl
     public static readonly int BattleBossSummon = NotifyKey.Of();
     public static readonly int BattleBulletSpawnEnemy = NotifyKey.Of();
     public static readonly int ViewFinished = NotifyKey.Of();
+    public static readonly int ViewDownloading = NotifyKey.Of();
     public static readonly int MonsterDamage = NotifyKey.Of();
     public static readonly int ChangeScene = NotifyKey.Of();
     public static readonly int OnEndPointProtect = NotifyKey.Of();

@@ -6,11 +6,14 @@ namespace Brenk;
 /// </summary>
 public sealed class BundleData : RefCounter, IPoolableObject
 {
-    const int MostTries = 3, FramesUntilRetry = 5;
+    const int MostTries = 3;
+
+    // Frames between two downloads that fail. They get more, so that the server is not asked all the time.
+    const int ShortestPause = 5, LongestPause = 1000;
 
     Request<AssetStore>? mRequest;
     bool mIsCopyDamaged;
-    int mFails, mFailedAt, mDownloads;
+    int mFails, mDownloads, mRetryAt, mPause = ShortestPause;
 
     public string AbFileName { get; private set; } = "";
     public BundleType BundleType { get; private set; }
@@ -70,7 +73,7 @@ public sealed class BundleData : RefCounter, IPoolableObject
             TakeBundle(mRequest.Result);
         else if (AssetState == AssetState.Downloaded)
             LoadAsync();
-        else if (AssetState == AssetState.DownloadFail && Clock.Frame > mFailedAt + FramesUntilRetry)
+        else if (AssetState == AssetState.DownloadFail && Clock.Frame > mRetryAt)
             DownloadRes();
         return AssetState is AssetState.Loaded or AssetState.GivenUp;
     }
@@ -152,9 +155,15 @@ public sealed class BundleData : RefCounter, IPoolableObject
     void DownloadFinish(string url, string? error, string localPath, string abName)
     {
         AssetState = string.IsNullOrEmpty(error) ? AssetState.Downloaded : AssetState.DownloadFail;
-        mDownloads += AssetState == AssetState.Downloaded ? 1 : 0;
-        mFailedAt = Clock.Frame;
         mIsCopyDamaged = false;
+        if (AssetState == AssetState.Downloaded)
+        {
+            mDownloads++;
+            return;
+        }
+
+        mRetryAt = Clock.Frame + mPause;
+        mPause = Math.Min(2 * mPause, LongestPause);
     }
 
     /// <summary>Closes it. Everything that was loaded from it goes along.</summary>
@@ -172,7 +181,7 @@ public sealed class BundleData : RefCounter, IPoolableObject
     {
         Set("", BundleType.Root, []);
         (Bundle, mRequest, AssetState, UnUseTime) = (null, null, AssetState.None, null);
-        (mIsCopyDamaged, mFails, mDownloads) = (false, 0, 0);
+        (mIsCopyDamaged, mFails, mDownloads, mPause) = (false, 0, 0, ShortestPause);
     }
 
     public void Delete() { }

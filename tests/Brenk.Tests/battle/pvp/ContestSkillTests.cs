@@ -67,8 +67,12 @@ public sealed class ContestSkillTests
         var general = contest.General(eBattleSide.Attack, hp: health, skills: 9);
         var enemy = contest.General(eBattleSide.Defense, hp: 1000);
         contest.Begin().Step(45);
+
         foreach (var expected in (long[])[afterOne, afterTwo])
         {
+            // Somebody has knocked him back before.
+            general.SkillData!.SetAllSkillEnd(contest.Datas);
+            contest.Step();
             PVPSkillMgr.CastSkill(general, general.SkillData!.GetSkillById(9), contest.Datas, true);
             contest.Step(40);
             Assert.Equal(expected, enemy.Hp);
@@ -350,6 +354,22 @@ public sealed class ContestSkillTests
         contest.StepUntil(() => heal.CastCount == 1);
         contest.Step(15);
         Assert.Equal((next == 2 ? 2 : 1, next == 3 ? 1 : 0), (heal.CastCount, other.CastCount));
+    }
+
+    [Fact]
+    public void APassiveSkillLeavesTheLooksOfTheCastThatItAnswers()
+    {
+        using var contest = Contest($"1:{{{Blow}}},2:{{{Blow},\"skillTriggerType\":1,\"probability\":20}},9:{{\"type\":1008,\"action\":\"nod\",\"skillTriggerType\":8}}");
+        var looks = new ConfigSkillRender();
+        looks.AddItem(new ConfigSkillRenderItem { Id = 2, Action = "dance", AttackTime = 2, EventList = { new() { EventType = 1, Duration = 1 } } });
+        ConfigSkillRender.InitPVP(looks);
+        var general = contest.General(eBattleSide.Attack, skills: [1, 2, 9]);
+        contest.General(eBattleSide.Defense, hp: 10_000);
+        contest.Begin(3000);
+
+        var skills = general.SkillData!;
+        contest.StepUntil(() => skills.GetSkillById(9)!.CastCount == 1);
+        Assert.Equal(("dance", 2, true), (skills.SkillName, skills.SkillAnimTime, skills.IsShouldHideWeapon(general.Now)));
     }
 
     [Fact]

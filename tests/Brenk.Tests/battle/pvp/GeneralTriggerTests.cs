@@ -23,6 +23,8 @@ public sealed class GeneralTriggerTests
     [InlineData("\"atkCountType\":6,\"atkCountTrigger\":1,\"buffArr\":[1]", "", "10 500, 10 500, 24 490")]
     [InlineData("\"atkCountType\":6,\"atkCountTrigger\":2,\"buffArr\":[1]", "", "10 500, 10 500, 17 490")]
     [InlineData("\"allyBuff\":[1],\"allyRadius\":1.0", "", "17 500, 10 500, 17 483")]    // they help the blow already
+    [InlineData("\"allyBuff\":[1],\"allyRadius\":1.0,\"atkCountType\":121,\"atkCountTrigger\":1", "", "17 500, 10 500, 17 490")]
+    [InlineData("\"allyBuff\":[1],\"allyRadius\":1.0,\"atkCountType\":121,\"atkCountTrigger\":2", "", "10 500, 10 500, 17 490")]
     [InlineData("\"atkCountType\":126,\"atkCountTrigger\":1,\"consumehp\":300.0", "", "10 500, 10 530, 17 490")]
 
     // For each friend of camp 1; and if general 7 is there, for those whom the skill chooses.
@@ -34,6 +36,7 @@ public sealed class GeneralTriggerTests
     [InlineData(ByRow, "\"triggetEffectType\":7,\"triggetTimeType\":3,\"isWithAttacker\":1,\"targetID\":2,\"healHPPercent\":2.0", "10 520, 10 520, 17 490")]
     [InlineData(ByRow, "\"triggetEffectType\":8,\"triggetTimeType\":3,\"attrType\":4,\"value\":2.0", "10 500, 10 500, 17 470")]
     [InlineData(ByRow, "\"triggetEffectType\":9,\"triggetTimeType\":3,\"buffIDList\":[1]", "10 500, 10 500, 24 490")]
+    [InlineData("\"atkCountType\":7,\"atkCountTrigger\":1,\"atkCountSkill\":8", "\"triggetEffectType\":9,\"triggetTimeType\":3,\"buffIDList\":[1]", "10 500, 10 500, 24 490")]
     [InlineData(ByRow, "\"triggetEffectType\":11,\"triggetTimeType\":4,\"increaseDamageRate\":1.0", "10 500, 10 500, 17 480")]
 
     // A buff is stolen, and what would hurt the enemy yet hurts him at once, and then the others.
@@ -82,8 +85,8 @@ public sealed class GeneralTriggerTests
 
     static SmallContest Begin(string skill, string triggers, out PVPEntityRole[] all)
     {
-        skill = "\"type\":101,\"target\":1,\"buttleId\":1,\"skillDamage\":[1.0],\"attackRange\":99.0,\"skillTriggerType\":1003,\"skillstartTime\":999.0," + skill;
-        var contest = new SmallContest($"{Tables}\nCfgSkill {{9:{{{skill}}}}}\nCfgTriggerEffect {{{triggers.Trim()}}}");
+        const string Blow = "\"type\":101,\"damageType\":1,\"target\":1,\"buttleId\":1,\"skillDamage\":[1.0],\"attackRange\":99.0,\"skillTriggerType\":1003,\"skillstartTime\":999.0";
+        var contest = new SmallContest($"{Tables}\nCfgSkill {{8:{{{Blow},{ByRow}}},9:{{{Blow},{skill}}}}}\nCfgTriggerEffect {{{triggers.Trim()}}}");
         all = [contest.General(eBattleSide.Attack, hp: 1000, skills: 9), contest.General(eBattleSide.Attack, 2, 1000), contest.General(eBattleSide.Defense, hp: 1000)];
         all[1].ConfigId = 7;
         contest.Begin().Step(45);

@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Brenk.Tests;
 
@@ -53,7 +54,7 @@ public sealed class RandomContestTests
     static Course Play(int seed, List<(int Frame, int Type, string Argument)>? record)
     {
         var hashes = new List<long>();
-        using var contest = new SmallContest(Tables, seed);
+        using var contest = new SmallContest(seed % 2 == 0 ? AddSlips(new Rng(seed)) : Tables, seed);
         LineUp(contest, new Rng(seed));
         foreach (var (frame, type, argument) in record ?? [])
             contest.Battle.AddBattleEvent(frame, type, argument);
@@ -122,6 +123,14 @@ public sealed class RandomContestTests
             for (var i = rng.Int(1, 6); i > 0; i--)
                 battle.AddSkill(id, Any());
         }
+    }
+
+    /// <summary>Here and there, a number of a skill, a bullet or a buff is one that nobody can have meant.</summary>
+    static string AddSlips(Rng rng)
+    {
+        string[] slips = ["0", "-1", "100000", "2147483647", "-2147483648"];
+        return Regex.Replace(Tables, "^Cfg(Skill|Bullet|Buff) .*$", table =>
+            Regex.Replace(table.Value, @"(?<=[:\[,])-?[\d.]+(?=[,\]}])", number => rng.Int(0, 8) == 0 ? slips[rng.Int(0, slips.Length)] : number.Value), RegexOptions.Multiline);
     }
 
     static string MakeTables(Rng rng)

@@ -39,8 +39,9 @@ function screen:ShowFallen()
     end
   end
 
-  -- In the examples' fight somebody may rise again.
+  -- Some rise again as they fall, and in the examples' fight others call them back.
   if self.isEnding or self.hasHelpers or not self.lastFallen or mine > 0 and theirs > 0 or pvp:IsAnyHalfPausing() then return end
+  if not pvp:IsBeaten(mine > 0 and Theirs or Mine) then return end
   self.isEnding = true
   self:ShowEnding(mine > 0)
 end

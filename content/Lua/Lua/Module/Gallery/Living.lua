@@ -34,7 +34,9 @@ function page:House(home)
   living.Active = home ~= nil
   if not home then return end
   local id, stones = home.unit.id, living:Find('stage/stones')
-  models[id] = models[id] or self.loader:AddPrefabChildByParent(stones, modelOf(id))
+  if not models[id] and self.loader:GetPrefab(modelOf(id)) then       -- somebody new may have no model yet
+    models[id] = self.loader:AddPrefabChildByParent(stones, modelOf(id))
+  end
   for other, model in pairs(models) do model.Active = other == id end
   local size = Sizes[id] or 1
   U.SetLocalScale(stones, size, size, size)

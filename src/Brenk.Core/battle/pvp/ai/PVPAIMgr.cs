@@ -10,7 +10,7 @@ public static partial class PVPAIMgr
     public static PVPAI RoleAI { get; } = new PVPAIRole(
         new(eConstAI.Entrance, IsEntrance, MoveForward),
         new(eConstAI.Knock, IsKnock, Knock),
-        new(eConstAI.DeadSkillCasting, IsCastingDeadSkill, Wait),
+        new(eConstAI.DeadSkillCasting, And(IsDeleteing, IsCastingDeadSkill), Disappearing),
         new(eConstAI.Role_Disappear, And(IsDelete, IsDeleteing), Delete),
         new(eConstAI.Delete_and_Disapear_Wait, IsDeleteing, Disappearing),
         new(eConstAI.Dead_Role, IsDead, Dead),

@@ -70,6 +70,7 @@ public static class PVPConditions
 
     // No list asks these yet.
     public static bool IsLockTarget(PVPEntity entity, PVPDatas datas) => entity.TargetData is { IsLockTarget: true };
+    public static bool IsExploseByThrough(PVPEntity entity, PVPDatas datas) => true;
     public static bool IsFullHpTarget(PVPEntity entity, PVPDatas datas) => GetMoveTarget(entity, datas) is { IsDead: false };
 
     /// <summary>The dead count, too.</summary>

@@ -69,7 +69,11 @@ public static class PVPBulletUtil
                     break;
 
                 for (var i = 2; i < buffs.Count; i++)
+                {
+                    UtilBattle.Debug($"[CheckBulletSpecialEffect] ");
                     BuffMgr.AddBuff(Numbers.Round(buffs[i]), attack, defense, skill, datas);
+                }
+
                 break;
 
             case [1, var bulletId, var interval, var percent, var explodeInterval, var explodePercent, var explodeMost, ..] when !defense.HasStickyBullet:

@@ -19,6 +19,7 @@ static class PVPDamageTips
         if (damage == 0 || !PVPController.IsRender)
             return;
 
+        count = Math.Min(count, PVPSkillBase.MostAtOnce);
         if (count <= 1)
             Add(en, damage, type, sourceSkill);
         for (var i = 1; count > 1 && i <= count; i++)

@@ -123,10 +123,12 @@ static class PVPHitDamage
             case eAttackCountTrigger.AddDamageMark:
                 target.DamageMark++;
                 break;
-            case eAttackCountTrigger.AddAllyBuffByHitTarget:
+            case eAttackCountTrigger.AddAllyBuffByHitTarget when skill.IsTriggerAtkCount:
                 skill.CheckAddAllyBuffByHitTarget(attacker, datas);
                 break;
         }
+
+        Traced("AtkCountTriggerType", attack);
 
         var isReal = hit.Brings(eAttackCountTrigger.DoRealDamage);
         var damage = Traced("Damage", PVPDamageUtil.Damage(skill.GetDamageType(), attack, attacker, target, isReal));

@@ -36,11 +36,16 @@ public sealed partial class PVPController
     /// <summary>Brings back a general who has fallen.</summary>
     public void RebornDeadRole(PVPEntity? entity, float hpPercent, ISkillAdpator? sourceSkill)
     {
-        if (entity == null || !DatasInstance.DeadRoleList.Remove(entity))
-            return;
+        if (entity != null && DatasInstance.DeadRoleList.Contains(entity))
+            Reborn(entity, (int)(entity.MaxHp * hpPercent), sourceSkill);
+    }
 
-        entity.SetReBornWithHp((int)(entity.MaxHp * hpPercent), sourceSkill);
-        DatasInstance.AddDelayHeroEntity(entity, 0);
+    /// <summary>Whoever has left the field comes back to it.</summary>
+    internal void Reborn(PVPEntity entity, int hp, ISkillAdpator? sourceSkill)
+    {
+        entity.SetReBornWithHp(hp, sourceSkill);
+        if (DatasInstance.DeadRoleList.Remove(entity))
+            DatasInstance.AddDelayHeroEntity(entity, 0);
     }
 
     /// <summary>A free place in front of somebody, for what he calls; the middle of the field when there is none.</summary>

@@ -99,7 +99,19 @@ public sealed partial class PVPController
     }
 
     bool HandleAddHero(AttributeBase entity, int now) => now >= entity.AppearFrame && Enter((PVPEntity)entity);
-    bool HandleAddOther(AttributeBase entity, int now) => (((PVPEntity)entity).Source?.Now ?? now) >= entity.AppearFrame && Enter((PVPEntity)entity);
+
+    bool HandleAddOther(AttributeBase entity, int now)
+    {
+        var other = (PVPEntity)entity;
+        if ((other.Source?.Now ?? now) >= entity.AppearFrame)
+            return Enter(other);
+        if (other is not PVPEntityBullet { Owner.IsDead: true, SouceSkill.OutlivesOwner: false })
+            return false;
+
+        // He has fallen before he could send it.
+        DeleteEntity(other, false);
+        return true;
+    }
 
     bool Enter(PVPEntity entity)
     {

@@ -23,6 +23,18 @@ public sealed partial class PVPController
     public float GetMaxHp(int side, int index) => DatasInstance.GetMaxHp((eBattleSide)side, index);
     public int GetRoleId(int side, int index) => DatasInstance.GetRoleIncludeDelay((eBattleSide)side, index)?.ID ?? 0;
 
+    /// <summary>All of that side lie on the ground, and nobody gets up or comes in for them.</summary>
+    public bool IsBeaten(int side)
+    {
+        foreach (var general in DatasInstance.GetGenerals((eBattleSide)side))
+        {
+            if (!general.IsDead || !general.BaseData.IsDelete)
+                return false;
+        }
+
+        return DatasInstance.GetReserveCount((eBattleSide)side) == 0 && DatasInstance.HeroDelayList.Count == 0;
+    }
+
     /// <summary>Where somebody stands.</summary>
     public Vector3 GetPlace(int id) => DatasInstance.Get(id)?.BaseData.Position ?? default;
 

@@ -30,6 +30,9 @@ public sealed class ComPVPSkills : ComSkills<PVPSkillBase>, IComUpdate
     public PVPEntity? LastHitEntity { get => mLastHit.Value; set => mLastHit = new(value); }
     public PVPSkillBase? LastHitTargetSkill { get; set; }
 
+    /// <summary>The death that his die skill has answered: it comes once for each.</summary>
+    internal int AnsweredDeath { get; set; }
+
     /// <summary>One that runs without standing in a list.</summary>
     public PVPSkillBase? LastCastSkill { get; set; }
     public bool IsAddBulletWithBuff { get; set; }
@@ -209,9 +212,15 @@ public sealed class ComPVPSkills : ComSkills<PVPSkillBase>, IComUpdate
 
     public static bool CheckIsCanCast(PVPSkillBase skill, PVPEntity en, bool checkExcuting, bool isCheckState)
     {
-        var isCanCast = skill.IsCanCast(en, isCheckState) && !(checkExcuting && skill.IsCasting(en));
+        var isCanCast = skill.IsCanCast(en, isCheckState) && !(checkExcuting && IsCasting(skill, en));
         UtilBattle.Debug($"【CheckIsCanCast】 {skill.SkillConfigId} {checkExcuting} {isCheckState} {isCanCast}");
         return isCanCast;
+    }
+
+    static bool IsCasting(PVPSkillBase skill, PVPEntity en)
+    {
+        UtilBattle.Debug($"【IsCasting】 ");
+        return skill.IsCasting(en);
     }
 
     public static bool CheckProbalityAndCD(PVPSkillBase skill, PVPEntity en, bool checkExcuting, bool isCheckState)
@@ -231,6 +240,7 @@ public sealed class ComPVPSkills : ComSkills<PVPSkillBase>, IComUpdate
         ResetHideWeapon();
         LastHitEntity = null;
         LastHitTargetSkill = LastCastSkill = null;
+        AnsweredDeath = 0;
         IsAddBulletWithBuff = false;
         RoundCastCount = 0;
         RoundCount = NoRounds;

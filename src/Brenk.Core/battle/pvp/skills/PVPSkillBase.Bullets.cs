@@ -33,11 +33,11 @@ public abstract partial class PVPSkillBase
         bullet.BaseData.TargetPosition = bullet.BaseData.NextTargetPos = end;
     }
 
-    /// <summary>So many draws, each of anybody. No targets: no draws.</summary>
-    protected static void ChooseRandomTargets(int count, List<int> targets, List<int> chosen)
+    /// <summary>As many draws as its row says, each of anybody. No targets: no draws.</summary>
+    protected void ChooseRandomTargets(List<int> targets, List<int> chosen)
     {
         chosen.Clear();
-        for (var i = 0; i < count && targets.Count > 0; i++)
+        for (var i = 0; i < Count && targets.Count > 0; i++)
             chosen.Add(targets[PVPRndUtil.RangeIncludeEnd(0, targets.Count - 1)]);
     }
 }

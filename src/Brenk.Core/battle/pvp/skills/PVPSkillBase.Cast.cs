@@ -27,13 +27,15 @@ public abstract partial class PVPSkillBase
     /// <summary>Targets are chosen before.</summary>
     public virtual void Cast(PVPEntity owner, PVPDatas datas)
     {
-        var skills = owner.SkillData!;
-        SetSkillRenderParam(skills, Playing);
+        // A passive one answers in the middle of another cast, whose looks go on.
+        var (skills, isPassive) = (owner.SkillData!, SkillTriggerType == eSkillTriggerType.Passive);
+        if (!isPassive)
+            SetSkillRenderParam(skills, Playing);
         owner.SendTrigger<TriggerTimeCastSkill>();
         UtilBattle.Debug($"【skill】 frame  {datas.Now} id {owner.ID}{owner} cast {SkillConfigId} {this} CastFrame {CastFrame} waitframe {WaitFrame} execd {ExecuteFrame}");
 
         IsCasted = true;
-        if (SkillTriggerType != eSkillTriggerType.Passive)
+        if (!isPassive)
             skills.SkillCurrent = this;
         mState = SkillState.Begin;
         IsAddHp = true;
@@ -48,7 +50,8 @@ public abstract partial class PVPSkillBase
             HeroCasts.All.Add(hero.ConfigId, SkillConfigId);
         if (Row.CheckAddBullet == 1)
             CheckAddBulletByActiveSkillConfig(owner, datas);
-        CheckRenderEvent();
+        if (!isPassive)
+            CheckRenderEvent();
         SetNow(owner);
         PVPController.Instance.PlayCamShake(CamShakeIdForCast, CamShakeDelayForCast);
         if (Row.timeChangeFactor > 0)
@@ -96,6 +99,8 @@ public abstract partial class PVPSkillBase
     /// <summary>One frame of it.</summary>
     public virtual void Frame(PVPEntity owner, int now, PVPDatas datas)
     {
+        if (owner.IsDead && !OutlivesOwner)
+            BreakOff();
         switch (mState)
         {
             case SkillState.Begin:
@@ -118,6 +123,15 @@ public abstract partial class PVPSkillBase
                 owner.TargetData!.AttackTargetId = 0;
                 break;
         }
+    }
+
+    /// <summary>With its owner, all ends that he was doing.</summary>
+    void BreakOff()
+    {
+        mState = SkillState.Enter;
+        mIsCastSubSkill = mIsSubSkillDone = false;
+        RepeatChance = 0;
+        NextSkill = null;
     }
 
     void Begin(PVPEntity owner, int now, PVPDatas datas)
@@ -172,7 +186,14 @@ public abstract partial class PVPSkillBase
     }
 
     public virtual bool IsCasting(PVPEntity owner) => mState != SkillState.Enter;
-    public void ForceEnd(PVPDatas datas) => mState = SkillState.End;
+
+    /// <summary>Only what is being cast can end.</summary>
+    public void ForceEnd(PVPDatas datas)
+    {
+        if (mState != SkillState.Enter && !OutlivesOwner)
+            mState = SkillState.End;
+    }
+
     public void ForceSetState(SkillState state) => mState = state;
 
     /// <summary>Its bullets are on their way.</summary>

@@ -90,8 +90,21 @@ public abstract partial class PVPSkillBase
     }
 
     /// <summary>What it costs is the driver's business.</summary>
-    public virtual bool IsCanCast(PVPEntity? owner, bool checkState) =>
-        IsEntityCanCast(owner, checkState) && GetRemainCDFrame(owner) == 0 && mState == SkillState.Enter;
+    public virtual bool IsCanCast(PVPEntity? owner, bool checkState)
+    {
+        UtilBattle.Debug($"【IsEntityCanCast】 isCheckState {checkState} en.IsCharmed {owner?.IsCharmed} en.IsStunning {owner?.IsStunning} en.FearRadius {owner?.FearRadius} en.SheepStateCount {owner?.SheepStateCount} IsNormalSkill {IsNormalSkill} en.IsOnlyCanCastNormalAndDieSkill {owner?.IsOnlyCanCastNormalAndDieSkill} IsDieSkill {IsDieSkill}");
+        if (!IsEntityCanCast(owner, checkState))
+        {
+            UtilBattle.Debug($"【IsEntityCanCast】 {checkState}");
+            return false;
+        }
+
+        if (GetRemainCDFrame(owner) > 0 || mState != SkillState.Enter)
+            return false;
+
+        UtilBattle.Debug($"【GetRemainCDFrame】 {checkState}");
+        return true;
+    }
 
     public bool IsEntityCanCast(PVPEntity? owner, bool checkState) =>
         owner == null || (!checkState || IsCanCastByCheckState(owner)) && (!owner.IsCharmed || IsNormalSkill);

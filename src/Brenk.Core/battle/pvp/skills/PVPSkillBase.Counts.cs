@@ -73,10 +73,15 @@ public abstract partial class PVPSkillBase
         attacker.SendTrigger<TriggerTimeDamageAddBuff>(datas, target);
     }
 
+    /// <summary>No cast brings more of anything: a slip in a table must not stop the game.</summary>
+    internal const int MostAtOnce = 100;
+
+    internal int Count => Math.Min(Row.count, MostAtOnce);
+
     /// <summary>The last number of the row says how many each enemy gets.</summary>
     void AddBombs(PVPEntity owner, PVPDatas datas)
     {
-        for (var count = Row.bomb is [.., var last] ? last : 0; count > 0; count--)
+        for (var count = Row.bomb is [.., var last] ? Math.Min(last, MostAtOnce) : 0; count > 0; count--)
         {
             foreach (var enemy in datas.GetOpponents(owner))
                 PVPActionDamage.CheckAddHitBomb(owner, enemy, Row.bomb, this);

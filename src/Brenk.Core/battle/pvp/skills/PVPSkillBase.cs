@@ -8,6 +8,9 @@ public abstract partial class PVPSkillBase : SkillBase, ISkillAdpator
 
     bool mIsInit;
 
+    /// <summary>The one whose second skill this is.</summary>
+    PVPSkillBase? mFirstSkill;
+
     protected PVPSkillBase(int configId)
     {
         SkillConfigId = configId;
@@ -35,6 +38,9 @@ public abstract partial class PVPSkillBase : SkillBase, ISkillAdpator
     public override int GetRealProbability() => ComPVPSkills.GetSkillProbability(SourceEntity, this);
     public bool IsDieSkill => SkillTriggerType == eSkillTriggerType.DieSkill;
 
+    /// <summary>What he does as he falls goes on without him.</summary>
+    internal bool OutlivesOwner => IsDieSkill || SkillTriggerType == eSkillTriggerType.DeadlyHit || mFirstSkill?.OutlivesOwner == true;
+
     // Whom it meets.
     public List<int> TargetList { get; } = [];
     public float AttackRange { get; set; }
@@ -58,7 +64,16 @@ public abstract partial class PVPSkillBase : SkillBase, ISkillAdpator
     public int RecordSkillTriggerHp { get; set; }
 
     // What other skills do to it.
-    public PVPSkillBase? SubSkill { get; set; }
+    public PVPSkillBase? SubSkill
+    {
+        get;
+        set
+        {
+            field = value;
+            value?.mFirstSkill = this;
+        }
+    }
+
     public PVPSkillBase? NextSkill { get; set; }
     public int RepeatChance { get; set; }
     public int RoundIndex { get; set; }
@@ -83,6 +98,7 @@ public abstract partial class PVPSkillBase : SkillBase, ISkillAdpator
         mIsInit = true;
         if (owner != null)
             InitTriggerEffect(owner, PVPController.Instance.DatasInstance);
+        SubSkill?.Init(owner);
         return true;
     }
 

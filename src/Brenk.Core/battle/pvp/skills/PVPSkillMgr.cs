@@ -45,20 +45,18 @@ public static class PVPSkillMgr
     public static void CastProbalilitySkill(PVPEntity owner, PVPSkillBase skill, PVPDatas datas) => CastSkill(owner, skill, datas, true);
     public static void CastHpChangeSkill(PVPEntity owner, PVPSkillBase skill, PVPDatas datas) => CastSkill(owner, skill, datas, true);
 
+    /// <summary>A hit that kills asks for it, and so does his fall.</summary>
     public static void CastDieSkill(PVPEntity owner, PVPDatas datas)
     {
-        if (owner.SkillData?.DieSkill is not { } skill)
+        if (owner.SkillData is not { DieSkill: { } skill } skills || skills.AnsweredDeath == owner.Deaths)
             return;
 
+        skills.AnsweredDeath = owner.Deaths;
         CastSkill(owner, skill, datas, true);
 
         // Who may live on, but has not, stays until it is over.
         if (owner is PVPEntityRole { Hp: < 1 } && owner.GetComp<PVPComDeadRevive>() is { } revive)
-        {
-            var frames = UtilBattle.GetFrameByTime(skill.Row.implementTime);
-            revive.DeadSkillEndFrame = datas.Now + frames;
-            owner.BaseData.SetDisappear(owner.Now + frames);
-        }
+            revive.DeadSkillEndFrame = datas.Now + UtilBattle.GetFrameByTime(skill.Row.implementTime);
     }
 
     public static void CastDeadlyHitSkill(PVPEntity owner, PVPDatas datas)
@@ -90,17 +88,7 @@ public static class PVPSkillMgr
         foreach (var target in found)
             targets.Add(target.ID);
 
-        if (ConstPVP.LOGBattleDebug)
-            UtilBattle.Log($"[target] SelectTargetsByCastSkill frame  {datas.Now} {owner.ID} {owner} target {targetId} search {string.Join(' ', targets)} " +
-                $"AttackGenerals {Ids(datas.AttackGenerals)} DefenseGenerals {Ids(datas.DefenseGenerals)}", eLogType.PVP);
-    }
-
-    static string Ids(SlotMap<PVPEntity> generals)
-    {
-        var text = "";
-        foreach (var general in generals)
-            text += general.ID;
-        return text;
+        UtilBattle.Debug($"[target] SelectTargetsByCastSkill frame  {datas.Now} {owner.ID} {owner} target {targetId} search {string.Join(' ', targets)} {PVPTargetMgr.ListGenerals(datas)}");
     }
 
     public static void Clear()

@@ -11,7 +11,7 @@ public static class PVPCondMgr
     {
         // The health is a part of one.
         { 1, static (row, en, _, _) => Compare(row, (float)en.Hp / en.MaxHp, Value(row)) },
-        { 2, static (_, _, _, skill) => PVPRndUtil.GetNumber() < (skill?.Config?.probability ?? 0) },
+        { 2, static (_, _, _, skill) => IsLucky(skill) },
         { 3, static (_, en, _, _) => en.GetBuff()?.HasControllBuff() == true },
         { 4, static (_, en, _, _) => en.GetBuff()?.HasDebuff() == true },
         { 5, static (_, en, _, _) => en.GetBuff()?.HasDebuffHP() == true },
@@ -27,9 +27,7 @@ public static class PVPCondMgr
 
     public static bool IsKind(int type) => Kinds.ContainsKey(type);
 
-    /// <summary>What lacks its row, or is of no known kind, never holds; that is logged.</summary>
-    public static PVPSkillCondition GetCond(int id) => (en, datas, skill) => IsValid(id, en, datas, skill);
-
+    /// <summary>All have to hold. What lacks its row, or is of no known kind, never does; that is logged.</summary>
     public static bool IsValid(List<int> ids, AttributeBase en, IBattleData datas, SkillBase? skill)
     {
         foreach (var id in ids)
@@ -52,8 +50,12 @@ public static class PVPCondMgr
         return false;
     }
 
-    /// <summary>The last hit on somebody was a critical one.</summary>
-    public static bool IsAttackCritical(AttributeBase en, IBattleData datas, SkillBase? skill) => en.GetComp<PVPComAttack>() is { IsCritical: true };
+    /// <summary>By the chance in its row.</summary>
+    internal static bool IsLucky(SkillBase? skill)
+    {
+        UtilBattle.Debug($"[DoDamage] PVPSkillConditionCheckProbability ");
+        return PVPRndUtil.GetNumber() < (skill?.Config?.probability ?? 0);
+    }
 
     public static bool Calc<T>(T a, T b, eOPType op) where T : IComparable<T> => op switch
     {

@@ -21,9 +21,22 @@ public sealed class PVPTargetMgr : QSingleton<PVPTargetMgr>
         var row = ConfigMgr.GetTargetConfig().GetItem(configId);
         en.TargetData?.number = row?.num ?? 0;
         var found = _getTargets(en, row?.conTypes ?? mNoConditions, datas, tmpList, configId, isIgnoreRange);
-        UtilBattle.Debug($"[target] GetTargetWithList frame  {datas.Now} {en.ID} {en} target {configId} search {string.Join(' ', found.ConvertAll(one => one.ID))}");
+        UtilBattle.Debug($"[target] GetTargetWithList frame  {datas.Now} {en.ID} {en} target {configId} search {string.Join(' ', found.ConvertAll(static one => one.ID))} conList {string.Join(' ', row?.conTypes ?? mNoConditions)} {ListGenerals(datas)}");
         return found;
     }
+
+    // For those who read the log.
+    internal static string ListGenerals(PVPDatas datas) => $"AttackGenerals {ListIds(datas.AttackGenerals)} DefenseGenerals {ListIds(datas.DefenseGenerals)}";
+
+    static string ListIds(SlotMap<PVPEntity> generals)
+    {
+        var text = "";
+        foreach (var general in generals)
+            text += general.ID;
+        return text;
+    }
+
+    static string ListKinds(List<PVPEntity> found) => string.Join(' ', found.ConvertAll(static one => one.GetType().Name));
 
     /// <summary>Runs conditions of <see cref="ePVPTargetCondition"/>, one after the other. The first has to bring somebody.</summary>
     public List<PVPEntity> _getTargets(PVPEntity en, List<int> conList, PVPDatas datas, List<PVPEntity>? list, int configId, bool isIgnoreRange)
@@ -37,7 +50,9 @@ public sealed class PVPTargetMgr : QSingleton<PVPTargetMgr>
                 PVPTargetSteps.Get(id)?.Invoke(list, search);
         }
 
+        UtilBattle.Debug($"[_getTargets] {ListKinds(list)}");
         AddTauntTarget(en, list, datas);
+        UtilBattle.Debug($"[_addTauntTargets] {ListKinds(list)}");
         return list;
     }
 
@@ -77,5 +92,9 @@ public sealed class PVPTargetMgr : QSingleton<PVPTargetMgr>
         return _getTargets(en, conditions, datas, mCache, NoRow, false) is [var first, ..] ? first : null;
     }
 
-    public static bool IsCanBeSelectAsTarget(PVPEntity entity) => entity.IsRun && !entity.IsDead && !entity.IsNotSelectable();
+    public static bool IsCanBeSelectAsTarget(PVPEntity entity)
+    {
+        UtilBattle.Debug($"IsCanBeSelectAsTarget {entity.ID} {entity.GetType().Name} {entity.IsDead} {entity.IsRun} {entity.IsNotSelectable()}");
+        return entity.IsRun && !entity.IsDead && !entity.IsNotSelectable();
+    }
 }

@@ -73,7 +73,7 @@ static class PVPTargetSteps
         Sort(ePVPTargetCondition.SortByFrontLine, (one, in search) => one.BaseData.Position.X * (search.Seeker.Side == eBattleSide.Attack ? -1 : 1)),
         Sort(ePVPTargetCondition.LowestHp, (one, in _) => one.Hp),
         Sort(ePVPTargetCondition.HighestAtk, (one, in _) => -one.PhysicalAttack),
-        Sort(ePVPTargetCondition.MostAttack, (one, in _) => -one.PhysicalAttack),
+        (ePVPTargetCondition.MostAttack, SortByAttack),
         Sort(ePVPTargetCondition.TowerIndexLow, (one, in _) => ByPlace(one, one.PosIndex < 4)),
         Sort(ePVPTargetCondition.TowerIndexMid, (one, in _) => ByPlace(one, one.PosIndex is >= 4 and <= 6)),
         Sort(ePVPTargetCondition.TowerIndexHigh, (one, in _) => ByPlace(one, one.PosIndex > 6)),
@@ -107,6 +107,12 @@ static class PVPTargetSteps
                 (found[place], mKeys[place]) = (found[place - 1], mKeys[place - 1]);
             (found[place], mKeys[place]) = (one, key);
         }
+    }
+
+    static void SortByAttack(List<PVPEntity> found, in PVPTargetSearch search)
+    {
+        Sort(found, search, static (one, in _) => -one.PhysicalAttack);
+        UtilBattle.Debug($"[target PVPCondMostAttack]{string.Concat(found.ConvertAll(static one => one.ID))}");
     }
 
     /// <summary>Those of some places first, and the higher place before the lower.</summary>

@@ -52,6 +52,8 @@ public static partial class PVPActions
         if (entity is PVPEntityRole general)
         {
             PVPSkillMgr.CastDieSkill(general, datas);
+            if (general.Hp < 1 && general.GetComp<PVPComDeadRevive>() is { } revive && revive.DeadSkillEndFrame > datas.Now)
+                general.BaseData.SetDisappear(general.Now + revive.DeadSkillEndFrame - datas.Now);
             general.OnDie();
 
             // One of them may bring him back to life.

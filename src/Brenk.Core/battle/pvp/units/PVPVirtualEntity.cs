@@ -26,5 +26,6 @@ public abstract class PVPVirtualEntity : PVPEntity
         FocusMgr.SetFocus(ID, UtilBattle.GetFrameByTime(skill.PauseTime));
     }
 
+    public override void Clear(PVPDatas datas) => SkillData?.Clear();
     public override void OnGotDelete() { }
 }

@@ -16,7 +16,7 @@ public sealed class PVPEventMultipleBullet(int idBullet, ePVPBulletType bulletTy
         var row = Owner.Row;
         mIsRandomTarget = row.cdPoint is [1, ..];
         mBullets = row.bulletList is { Count: > 0 } ? row.bulletList : null;
-        mBulletCount = mBullets?.Count ?? row.count;
+        mBulletCount = mBullets?.Count ?? Owner.Count;
     }
 
     public override void Reset()

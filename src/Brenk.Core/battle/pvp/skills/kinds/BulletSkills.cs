@@ -20,7 +20,7 @@ public sealed class PVPSkillAttackFixBulletCount(int configId) : PVPSkillBase(co
 
     public override void Cast(PVPEntity owner, PVPDatas datas)
     {
-        ChooseRandomTargets(Row.count, TargetList, mShots);
+        ChooseRandomTargets(TargetList, mShots);
         base.Cast(owner, datas);
         BulletCount = mShots.Count;
         for (var i = 0; i < mShots.Count; i++)
@@ -58,7 +58,7 @@ public sealed class PVPSkillAOEBulletByBulletCollection(int configId) : PVPSkill
         for (var i = 0; i + 1 < CDPointDataCount; i += 2)
         {
             if (GetCDPointValue(i) <= held)
-                return GetCDPointValue(i + 1);
+                return Math.Min(GetCDPointValue(i + 1), MostAtOnce);
         }
 
         return 0;
@@ -118,7 +118,7 @@ public sealed class PVPSkillSpecialAttack(int configId) : PVPSkillBase(configId)
         for (var i = 0; i < look.Points.Count && mPending.Count > 0; i++)
         {
             var target = TakeBackmost(owner, datas);
-            for (var k = 0; k < Row.count; k++)
+            for (var k = 0; k < Count; k++)
             {
                 var delay = Row.attackInterval * (mPending.Count * k) + look.MainBullet.DelayTime;
                 Later(owner, UtilBattle.GetFrameByTime(delay), () => Shoot(owner, target, start, direction, datas));

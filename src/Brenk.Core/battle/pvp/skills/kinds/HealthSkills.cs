@@ -41,7 +41,7 @@ public sealed class PVPSkillSetHp(int configId) : PVPSkillBase(configId)
                 continue;
 
             if (Row.consumehp > 0)
-                target.SetReBornWithHp((int)Row.consumehp, this);
+                PVPController.Instance.Reborn(target, (int)Row.consumehp, this);
             BuffMgr.AddBuffByCastTarget(SkillConfigId, owner, target, this, datas);
             if (Row.buttleId != 0)
                 CreateBullet(owner, id, ePVPBulletType.Attack, HitPoint, datas);

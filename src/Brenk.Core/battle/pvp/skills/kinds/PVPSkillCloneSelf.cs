@@ -16,7 +16,7 @@ public sealed class PVPSkillCloneSelf(int configId) : PVPSkillBase(configId)
             return;
 
         var plan = MakePlan(maker);
-        for (var i = 0; i < Row.count; i++)
+        for (var i = 0; i < Count; i++)
             AddClone(maker, plan, datas);
         BuffMgr.AddBuffBySkillBefore(SkillConfigId, owner, owner, this, datas);
     }

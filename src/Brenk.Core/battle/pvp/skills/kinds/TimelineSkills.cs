@@ -68,5 +68,5 @@ public class PVPSkillMissileAttack(int configId) : PVPSkillBase(configId)
 /// <summary>So many missiles, each at anybody.</summary>
 public sealed class PVPSkillMissileAttackFixBulletCount(int configId) : PVPSkillMissileAttack(configId)
 {
-    public override void ChooseShots(List<int> targets, List<int> shots) => ChooseRandomTargets(Row.count, targets, shots);
+    public override void ChooseShots(List<int> targets, List<int> shots) => ChooseRandomTargets(targets, shots);
 }

@@ -33,8 +33,6 @@ static class PassiveKinds
     /// <summary>Null: there is no such kind.</summary>
     public static PassiveSkill? Create(int type, int id) => Kinds.TryGetValue((eSkill)type, out var kind) ? new PassiveSkill(id, kind) : null;
 
-    static bool IsLucky(PassiveSkill skill) => PVPRndUtil.GetNumber() < skill.Row.probability;
-
     static void HastenActiveSkills(PassiveSkill skill, PVPEntity en, PVPDatas datas)
     {
         skill.CastSelf(en, datas);
@@ -90,7 +88,7 @@ static class PassiveKinds
     static void StrikeBack(PassiveSkill skill, PVPEntity en, PVPDatas datas)
     {
         skill.CastSelf(en, datas);
-        if (!IsLucky(skill) || datas.Get(en.GetComp<PVPComAttack>()!.AttackId) is not { } attacker || skill.Row.skillDamage is not [var factor, ..])
+        if (!PVPCondMgr.IsLucky(skill) || datas.Get(en.GetComp<PVPComAttack>()!.AttackId) is not { } attacker || skill.Row.skillDamage is not [var factor, ..])
             return;
 
         PVPActionDamage.AntiAttack(-UtilBattle.MathFloor(factor * en.PhysicalAttack), attacker, en, datas, skill);
@@ -121,7 +119,7 @@ static class PassiveKinds
 
     static void BuffByChance(PassiveSkill skill, PVPEntity en, PVPDatas datas)
     {
-        if (IsLucky(skill))
+        if (PVPCondMgr.IsLucky(skill))
             CastAndBuff(skill, en, datas, skill.Row.buffArr);
     }
 

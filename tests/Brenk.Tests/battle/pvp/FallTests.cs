@@ -1,0 +1,117 @@
+namespace Brenk.Tests;
+
+/// <summary>What becomes of somebody's doings when he falls, and what he does as he falls.</summary>
+public sealed class FallTests
+{
+    const string Tables = """
+        CfgTarget {1:{"conTypes":[100]},3:{"conTypes":[129]}}
+        CfgBullet {1:{"moveSpeed":90.0,"firstHurtRate":1.0}}
+        """;
+
+    const string Row = "\"buttleId\":1,\"skillDamage\":[1.0],\"attackRange\":99.0,\"skillstartTime\":999.0";
+
+    readonly record struct Fight(SmallContest Contest, PVPEntityRole General, PVPEntityRole Enemy) : IDisposable
+    {
+        public PVPSkillBase Skill => General.SkillData!.GetSkillById(9)!;
+        public bool IsOnField => Contest.Datas.GetRole(General.ID) != null;
+        public void Dispose() => Contest.Dispose();
+
+        public void Cast(PVPEntityRole caster)
+        {
+            PVPSkillMgr.CastSkill(caster, caster.SkillData!.GetSkillById(9), Contest.Datas, true);
+            Contest.Step();
+        }
+    }
+
+    static Fight Begin(string skill, int attack = 10, int target = 1)
+    {
+        var contest = new SmallContest($"{Tables}\nCfgSkill {{9:{{{Row},\"target\":{target},{skill}}}}}");
+        var general = contest.General(eBattleSide.Attack, skills: 9);
+        contest.General(eBattleSide.Attack, 2);
+        var enemy = contest.General(eBattleSide.Defense, hp: 1000, attack: attack, skills: 9);
+        contest.Begin(3000).Step(45);
+        return new Fight(contest, general, enemy);
+    }
+
+    /// <summary>Ten bullets, three frames apart. He falls after twelve frames, or sends them as he falls.</summary>
+    [Theory]
+    [InlineData("\"type\":107", 1003, 970)]
+    [InlineData("\"type\":109", 1003, 970)]
+    [InlineData("\"type\":113", 1003, 950)]
+    [InlineData("\"type\":107", 2, 900)]
+    [InlineData("\"type\":113", 2, 900)]
+    public void TheDeadDoNotShoot(string type, int moment, long left)
+    {
+        using var fight = Begin($"{type},\"count\":10,\"attackInterval\":0.1,\"skillTriggerType\":{moment}");
+        if (moment != (int)eSkillTriggerType.DieSkill)
+            fight.Cast(fight.General);
+        fight.Contest.Step(11);
+        fight.General.AddHp(-100, null, false);
+        fight.Contest.Step(80);
+        Assert.Equal(left, fight.Enemy.Hp);
+    }
+
+    /// <summary>His last skill takes a second. Who might have lived on goes when it is over, all others a little later.</summary>
+    [Theory]
+    [InlineData(true, true, 30)]
+    [InlineData(true, false, 90)]
+    [InlineData(false, true, 30)]
+    [InlineData(false, false, 90)]
+    public void WhoFallsCastsHisLastSkillOnceAndTakesHisImagesAlong(bool isHit, bool hasAngel, int frames)
+    {
+        using var fight = Begin("\"type\":101,\"implementTime\":1.0,\"skillTriggerType\":2", attack: 100);
+        var (contest, general) = (fight.Contest, fight.General);
+        var image = (PVPEntityRole)contest.Datas.Get(contest.Battle.AddGenerals(3, 0, 10, 0, 0, 0, 0, 0, 100, 100, 0, 1, (int)ePVPEntityType.Clone, 1, 1))!;
+        general.CheckAndAddComp<PVPComClone>().cloneList.Add(image);
+        if (hasAngel)
+            general.AddComp<PVPComDeadRevive>();
+
+        Kill();
+        contest.Step(2);
+        Assert.Equal((eAnimationState.Dead, 1, true), (general.AnimationState, fight.Skill.CastCount, image.IsDead));
+        contest.Step(10);
+        Assert.Equal(eAnimationState.Dead, general.AnimationState);
+        Assert.InRange(contest.StepUntil(() => !fight.IsOnField) + 12, frames, frames + 4);
+        Assert.Equal(1, fight.Skill.CastCount);
+
+        contest.Battle.RebornDeadRole(general, 1, null);
+        contest.Step(2);
+        Kill();
+        contest.Step(2);
+        Assert.Equal(2, fight.Skill.CastCount);
+
+        void Kill()
+        {
+            if (!isHit)
+                general.AddHp(-100, null, false);
+            else
+                fight.Cast(fight.Enemy);
+            contest.StepUntil(() => general.IsDead, 30);
+        }
+    }
+
+    [Fact]
+    public void ASideIsBeatenWhenNobodyGetsUp()
+    {
+        using var fight = Begin("\"type\":108,\"skillTriggerType\":2");
+        foreach (var isLast in (bool[])[false, true])
+        {
+            fight.Enemy.AddHp(-1000, null, false);
+            Assert.False(fight.Contest.Battle.IsBeaten(1));
+            fight.Contest.Step(2);
+            Assert.Equal((isLast, isLast ? 0 : 300), (fight.Contest.Battle.IsBeaten(1), fight.Enemy.Hp));
+        }
+    }
+
+    [Fact]
+    public void ASkillCanCallBackWhoHasLeftTheField()
+    {
+        using var fight = Begin("\"type\":105,\"consumehp\":30.0,\"skillTriggerType\":1003", target: 3);
+        fight.General.AddHp(-100, null, false);
+        fight.Contest.StepUntil(() => !fight.IsOnField);
+        fight.Cast(fight.Enemy);
+        fight.Contest.Step();
+        Assert.Equal((true, 30, false), (fight.IsOnField, fight.General.Hp, fight.General.IsDead));
+        Assert.Empty(fight.Contest.Datas.DeadRoleList);
+    }
+}
