@@ -17,7 +17,7 @@ public abstract class SkillBase : Logic
     public const int MostAtOnce = 100;
 
     /// <summary>Shots or whatever else one cast makes.</summary>
-    protected int Count => Math.Min(Config?.count ?? 0, MostAtOnce);
+    public int Count => Math.Min(Config?.count ?? 0, MostAtOnce);
 
     /// <summary>The list of its owner's skills that it stands in.</summary>
     public eSkillTriggerType SkillTriggerType { get; set; }
