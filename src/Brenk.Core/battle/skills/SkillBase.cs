@@ -13,11 +13,11 @@ public abstract class SkillBase : Logic
 
     public ConfigItemCfgSkill? Config => field ??= ConfigMgr.GetSkillConfig().GetItem(SkillConfigId);
 
-    /// <summary>Of nothing does a skill make more at once. Without this, a slip in a table would stop the game.</summary>
+    /// <summary>No cast brings more of anything: a slip in a table must not stop the game.</summary>
     public const int MostAtOnce = 100;
 
     /// <summary>Shots or whatever else one cast makes.</summary>
-    public int Count => Math.Min(Config?.count ?? 0, MostAtOnce);
+    internal int Count => Math.Min(Config?.count ?? 0, MostAtOnce);
 
     /// <summary>The list of its owner's skills that it stands in.</summary>
     public eSkillTriggerType SkillTriggerType { get; set; }
