@@ -10,6 +10,7 @@ local SecondsToShowOff = 15     -- that a tower has nobody to shoot at
 local BossBar = 3
 local KingBursts = 2.6          -- seconds from his fall until the dawn may begin: his smoke has gone, and the jar has spoken
 local FlagHeight = 2.9
+local Normal = 1                -- in a battle of type 2 guests who have got through begin anew
 local JarBreaks = 0.6           -- seconds that its sound has for itself
 
 Battle = {}
@@ -53,7 +54,7 @@ end
 local function setUpRules()
   proxy.IsCanSetFire, proxy.IsShowKillBubble, proxy.InstanceGetEnergy = true, true, false
   proxy.AttackCountCutDamage, proxy.KillAllMonsterAtFrame, proxy.IsForceNoCrit, proxy.FlagHpOffset = 0, 0, false, FlagHeight
-  proxy.IsWin, proxy.IsAutoFight = false, false
+  proxy.IsWin, proxy.IsAutoFight, bc.Type = false, false, Normal
   proxy:SetSpeed(1)
   bc:SetTowerKillBubbles(Battle.Lines({ 'handsOff', 'leaveTea', 'weAreClosed' }, 'jar', 2, 1))  -- after the big ones only, and not over their smoke
 end
@@ -199,13 +200,37 @@ U.AddLuaListener(1, U.GetHash('MonsterDeadEvent'), function(id)
   if Enemies[id].bar == BossBar then Battle.kingFell = U.GetTime() end
 end)
 
+-- Somebody calls for a guest, who is put on his way.
+local function call(kind, hpPercent, send)
+  local guest = Battle.Enemy(kind, hpPercent)
+  send(guest)
+  expect(guest, kind, proxy.Datas.FrameCount)
+end
+
 -- A boss calls for guests.
-On('BattleBossSummon', function(call)
-  local enemy = Battle.Enemy(call.MonsterId, call.HpPercent)
-  enemy:SetPosition(call.SummonPos.x, 0, call.SummonPos.z)
-  bc:SetAttackPathForBossSummon(enemy, call)
-  bc:AddDelayEntity(enemy)
-  expect(enemy, call.MonsterId, proxy.Datas.FrameCount)
+On('BattleBossSummon', function(summon)
+  call(summon.MonsterId, summon.HpPercent, function(guest)
+    guest:SetPosition(summon.SummonPos.x, 0, summon.SummonPos.z)
+    bc:SetAttackPathForBossSummon(guest, summon)
+    bc:AddDelayEntity(guest)
+  end)
+end)
+
+-- So does a skill, by its row of CfgSummon.
+On('BattleEnemySummon', function(summon)
+  local row = summon.Config
+  for i = 1, row.count do
+    call(row.monster, row.hpPercent > 0 and row.hpPercent or 100, function(guest) bc:SetAttackPathInSummonAngle(guest, summon, i) end)
+  end
+end)
+
+-- Where a bullet has come down, one climbs out of it.
+On('BattleBulletSpawnEnemy', function(bullet)
+  call(bullet.monsterID, 100, function(guest)
+    guest:SetPosition(bullet.pos.x, 0, bullet.pos.z)
+    bc:SetAttackPathInSpawnBullet(guest, bullet)
+    bc:AddDelayEntity(guest)
+  end)
 end)
 
 -- Comes in every frame once nobody is left.
