@@ -79,6 +79,8 @@ public static class PVEDamageUtil
 
         Proxy.DamageRecord.AddRecord(hit.AtkId, hit.damage);
         var lost = (int)-def.AddHp(-hit.damage, null, false);
+        if (def.IsEndless)
+            Facade.CtrlChannel.DispatchCSAndLua(ConstCtrl.AddHpEvent, lost);
         if (datas.GetEntity(hit.AtkId) is { } attacker)
             hit.IsArtifact = attacker is AttributeArtifactSkill;
         CreateDamageUI(hit, lost, def.HitPoint);
