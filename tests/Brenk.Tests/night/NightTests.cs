@@ -78,7 +78,9 @@ public sealed class NightTests(RunningGame game) : IDisposable
 
         void Back()
         {
-            ComPlatform.Instance.Quit("UserQuit");
+            game.Input.Key(Key.Escape, true);
+            game.Step();
+            game.Input.Key(Key.Escape, false);
             game.Step();
         }
     }

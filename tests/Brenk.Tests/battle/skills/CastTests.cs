@@ -105,7 +105,12 @@ public sealed class CastTests : IDisposable
 
         Assert.Equal((9, others), (skill.CastCount, skill.OtherSkill!.CastCount));
 
-        AttributeEnemy Next() => mBattle.Guest(hp: 5, speed: 0, at: 20 + distance);
+        AttributeEnemy Next()
+        {
+            var next = mBattle.Guest(hp: 5, speed: 0, at: 20 + distance);
+            next.DeadType = 1;              // he leaves no body to turn to
+            return next;
+        }
     }
 
     /// <summary>Such a skill waits for a target that it never looks for.</summary>

@@ -4,6 +4,7 @@ namespace Brenk;
 public sealed partial class PVPController
 {
     const float OwnRow = 1;
+    const float FarAway = 1000;     // no field is as large: from there the way back would take for ever
 
     public bool IsReserveHeroInBattle(int id) => DatasInstance.Get(id) is PVPEntityReserve { IsInBattle: true };
 
@@ -54,6 +55,9 @@ public sealed partial class PVPController
         var edge = UtilGrid.GridSizeX * UtilGrid.MaxCellX - UtilGrid.MapOffsetX;
         var depth = UtilGrid.GridSizeY * UtilGrid.MaxCellY - UtilGrid.MapOffsetY;
         var place = entity.BaseData.Position;
+        if (MathF.Abs(place.X) > FarAway || MathF.Abs(place.Z) > FarAway)
+            return default;
+
         var forward = entity.Side == eBattleSide.Defense ? -UtilGrid.GridSizeX : UtilGrid.GridSizeX;
 
         // Column by column from there back, each from his row outwards.
