@@ -51,6 +51,10 @@ void main()
 #ifdef TEXTURED
     color *= texture(Texture, Uv);
 #endif
-    Result = color + vec4(ByRim * rise(n, ToRim) + ByGlaze * rise(n, ToGlaze) + Over, 0.0);
+    vec3 more = Over;
+    // With little detail both are black for all that is drawn.
+    if (Rim.r + Rim.g + Rim.b + Glaze.r + Glaze.g + Glaze.b > 0.0)
+        more += ByRim * rise(n, ToRim) + ByGlaze * rise(n, ToGlaze);
+    Result = color + vec4(more, 0.0);
 }
 #endif
