@@ -66,7 +66,7 @@ local function getAdvice(record, dealtByRivals, isAuto)
   return Say(has(tray, Jasmine) and 'tryPlaces' or 'tryHealer')
 end
 
--- Each of the player's spirits, the best first. Who heals also deals, so healing counts half.
+-- Each of the player's spirits, the best first. Who heals also deals: if healing counted more than a third, she would always be the best.
 local function getRows(dealt, taken, healed)
   local rows = {}
   for i, id in ipairs(Duel.ids) do
@@ -74,7 +74,7 @@ local function getRows(dealt, taken, healed)
     rows[i] = { spirit = spirit, dealt = dealt[spirit.id] or 0, taken = taken[spirit.id] or 0, healed = healed[spirit.id] or 0 }
   end
   table.sort(rows, function(a, b)
-    local left, right = a.dealt + a.healed / 2, b.dealt + b.healed / 2
+    local left, right = a.dealt + a.healed / 3, b.dealt + b.healed / 3
     return left > right or left == right and a.spirit.id < b.spirit.id
   end)
   return rows
