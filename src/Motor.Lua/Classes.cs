@@ -128,11 +128,11 @@ sealed unsafe class Classes(LuaState lua)
         if (Property(type, name) is { SetMethod: { IsPublic: true } setter } property)
         {
             var body = MethodInvoker.Create(setter);
-            PushSetter(fullName, property.PropertyType, setter.IsStatic, (self, value) => body.Invoke(self, value));
+            PushSetter(fullName, property.PropertyType, new NullabilityInfoContext().Create(property), setter.IsStatic, (self, value) => body.Invoke(self, value));
         }
         else if (type.GetField(name, Visible) is { IsLiteral: false, IsInitOnly: false } field)
         {
-            PushSetter(fullName, field.FieldType, field.IsStatic, field.SetValue);
+            PushSetter(fullName, field.FieldType, new NullabilityInfoContext().Create(field), field.IsStatic, field.SetValue);
         }
         else
         {
@@ -141,13 +141,14 @@ sealed unsafe class Classes(LuaState lua)
         }
     }
 
-    void PushSetter(string fullName, Type type, bool isStatic, Action<object?, object?> write)
+    void PushSetter(string fullName, Type type, NullabilityInfo nil, bool isStatic, Action<object?, object?> write)
     {
         var shape = Shape.Of(type);
+        var takesNil = nil.WriteState != NullabilityState.NotNull;      // or whoever reads it later would fail
         lua.PushFunction(lua =>
         {
             var self = isStatic ? null : Self(lua, fullName);
-            if (!Values.TryRead(lua, 2, shape, out var value))
+            if (!Values.TryRead(lua, 2, shape, out var value) || (value == null && !takesNil))
                 throw new ArgumentException("invalid value for " + fullName);
             try
             {
@@ -191,7 +192,7 @@ sealed unsafe class Classes(LuaState lua)
     {
         foreach (MethodInfo method in type.GetMember(name, MemberTypes.Method, Visible))
         {
-            if (Form.CanCall(method) && method.DeclaringType != typeof(object))
+            if (Form.CanCall(method) && !IsSystem(method))
                 yield return new Form(method);
         }
 
@@ -206,7 +207,10 @@ sealed unsafe class Classes(LuaState lua)
     }
 
     static PropertyInfo? Property(Type type, string name) =>
-        type.GetMember(name, MemberTypes.Property, Visible).Cast<PropertyInfo>().FirstOrDefault(property => property.GetIndexParameters().Length == 0);
+        type.GetMember(name, MemberTypes.Property, Visible).Cast<PropertyInfo>().FirstOrDefault(property => property.GetIndexParameters().Length == 0 && !IsSystem(property));
+
+    // What .NET's own classes bring along was never meant for scripts: a delegate's could call anything.
+    static bool IsSystem(MemberInfo member) => $"{member.DeclaringType!.Namespace}.".StartsWith("System.", StringComparison.Ordinal);
 
     static object Self(LuaState lua, string fullName) =>
         lua.Objects.Read(1) ?? throw new InvalidOperationException(fullName + (lua.Objects.Holds(1) ? ": the object is destroyed" : " needs an object"));

@@ -59,6 +59,13 @@ function helpers.failed(problem)
   return { tostring(problem), concat(lines, '\n') }
 end
 
+-- Lays an error at the script's own line, however deep in here it is found.
+local function refuse(problem)
+  local level = 2
+  while getinfo(level, 'S') and sub(getinfo(level, 'S').source, 1, 8) == '=binding' do level = level + 1 end
+  error(problem, level)
+end
+
 -- Classes -------------------------------------------------------------------------------------------------------------
 
 -- Puts a value where its dotted name says: 'Brenk.Guide.GuideMgr'.
@@ -167,43 +174,78 @@ addVector('Color', { 'r', 'g', 'b', 'a' }, 1)
 
 -- Modules -------------------------------------------------------------------------------------------------------------
 
--- lpeg calls itself for each part of a pattern and each level of captures, and does not look how much stack is left.
+-- lpeg calls itself for each part of a pattern and each level of captures, and does not look how much stack is left. Two
+-- things end the process whatever their size: '#' before a capture that runs while matching, and a grammar within another.
 local function limitPatterns(lpeg, pattern)
   local mostParts, mostLevels = 5000, 5000
-  local sizes = setmetatable({}, { __mode = 'k' })
+  local makePattern, makeRule, match, setMaxStack = lpeg.P, lpeg.V, careful(lpeg.match), lpeg.setmaxstack
 
-  local function sizeOf(value)
-    if type(value) == 'number' then return value < 0 and -value or value end
-    return type(value) == 'string' and #value or sizes[value] or 1
+  -- By pattern: its size, and whether there is something in it that runs, refers to a rule, looks ahead at either, or is a grammar.
+  local notes = setmetatable({}, { __mode = 'k' })
+
+  local function add(note, part)
+    note.size = note.size + part.size
+    note.runs, note.refers = note.runs or part.runs, note.refers or part.refers
+    note.looks, note.isGrammar = note.looks or part.looks, note.isGrammar or part.isGrammar
+    return note
   end
 
-  local function limited(make, count, level)
-    return function(...)
-      local size = count(...)
-      if not (size <= mostParts) then error('the pattern has too many parts', level or 2) end
-      local made = make(...)
-      sizes[made] = size
-      return made
+  local function noteOf(value)
+    if type(value) == 'number' then return { size = value < 0 and -value or value } end
+    if type(value) == 'string' then return { size = #value } end
+    return notes[value] or { size = 1, runs = type(value) == 'function' }
+  end
+
+  local function keep(note, make, ...)
+    if not (note.size <= mostParts) then refuse('the pattern has too many parts') end
+    if note.looks and note.runs then refuse("'#' cannot look at a capture that runs while matching") end
+    local made = make(...)
+    notes[made] = note
+    return made
+  end
+
+  -- Whatever lpeg takes for a pattern. A table is a grammar; its metatable could hide a rule from us.
+  local function toPattern(value)
+    if notes[value] then return value end
+    if type(value) ~= 'table' then return keep(noteOf(value), makePattern, value) end
+
+    local rules, note = {}, { size = 1 }
+    for name, rule in next, value do
+      rules[name] = rule
+      add(note, noteOf(rule))
+    end
+    if note.isGrammar then refuse('a grammar cannot be part of another') end
+    local made = keep(note, makePattern, rules)
+    note.refers, note.looks, note.isGrammar = nil, nil, true
+    return made
+  end
+
+  local function ofOne(make, change)
+    return function(a, ...)
+      a = toPattern(a)
+      local note = add({ size = 1 }, notes[a])
+      if change then change(note, ...) end
+      return keep(note, make, a, ...)
     end
   end
 
-  local function both(a, b) return 1 + sizeOf(a) + sizeOf(b) end
-  local function one(a) return 1 + sizeOf(a) end
-  local function times(a, count) return (1 + sizeOf(a)) * (1 + sizeOf(tonumber(count) or 0)) end
-  local function grammar(value)
-    if type(value) ~= 'table' then return sizeOf(value) end
-    local size = 1
-    for _, rule in pairs(value) do size = size + sizeOf(rule) end
-    return size
+  local function ofTwo(make)
+    return function(a, b)
+      a, b = toPattern(a), toPattern(b)
+      return keep(add(add({ size = 1 }, notes[a]), notes[b]), make, a, b)
+    end
   end
 
-  for _, name in ipairs { '__add', '__sub', '__mul' } do pattern[name] = limited(pattern[name], both) end
-  for _, name in ipairs { '__unm', '__len', '__div' } do pattern[name] = limited(pattern[name], one) end
-  for _, name in ipairs { 'B', 'C', 'Cf', 'Cg', 'Cmt', 'Cs', 'Ct' } do lpeg[name] = limited(lpeg[name], one) end
-  pattern.__pow = limited(pattern.__pow, times)
+  for _, name in ipairs { '__add', '__sub', '__mul' } do pattern[name] = ofTwo(pattern[name]) end
+  for _, name in ipairs { '__unm', '__div' } do pattern[name] = ofOne(pattern[name]) end
+  for _, name in ipairs { 'C', 'Cf', 'Cg', 'Cs', 'Ct' } do lpeg[name] = ofOne(lpeg[name]) end
+  pattern.__len = ofOne(pattern.__len, function(note) note.looks = note.looks or note.runs or note.refers end)
+  pattern.__pow = ofOne(pattern.__pow, function(note, count) note.size = note.size * (1 + noteOf(tonumber(count) or 0).size) end)
+  lpeg.B = ofOne(lpeg.B, function(note) if note.refers then refuse('the pattern may not have fixed length') end end)
+  lpeg.Cmt = ofOne(lpeg.Cmt, function(note) note.runs = true end)
+  lpeg.P = toPattern
 
-  local match, toPattern, setMaxStack = careful(lpeg.match), limited(lpeg.P, grammar, 3), lpeg.setmaxstack
-  lpeg.P = limited(lpeg.P, grammar)
+  function lpeg.V(name) return keep({ size = 1, refers = true }, makeRule, name) end
   function lpeg.match(p, ...) return match(toPattern(p), ...) end
   function lpeg.setmaxstack(levels) setMaxStack(levels < mostLevels and levels or mostLevels) end
 end

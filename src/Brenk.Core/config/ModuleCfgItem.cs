@@ -11,7 +11,7 @@ public sealed class ModuleCfgItem
     public string Folder { get; set; } = "Module";
     public bool IsRelease { get; set; } = true;
 
-    /// <summary>Whether it closes when another level is loaded.</summary>
+    /// <summary>Whether <see cref="Facade.CloseAll"/> closes it, too. The game's scripts close each screen by itself.</summary>
     public bool CloseOnLoad { get; set; } = true;
 
     public bool IsWindow { get; set; }

@@ -9,9 +9,12 @@ public sealed partial class GuideMgr
 
     SceneObject? mCurrentRaycastGO;
     Selectable? mCurrentUIComp;
+    int mErrors;
+
+    // What is lifted, until it is put back: the scripts may end the step first.
+    SceneObject? mLifted;
     UIDepth? mLift;                     // that the guide gave to the widget
-    int mErrors, mSceneLayer;
-    float? mSceneDepth;
+    (SceneObject Target, int Layer, float Depth)? mLit;
 
     /// <summary>The widget.</summary>
     public UIRect? _currentRaycastTransform { get; set; }
@@ -47,7 +50,7 @@ public sealed partial class GuideMgr
 
         UtilLua.SetEffectCamActive(false);
         var widget = (Selectable?)target.GetInParents<Button>() ?? target.GetInParents<Toggle>();
-        if (mCurrentUIComp != widget)
+        if (mLifted != widget?.Owner)
             _clearCurrentUIDepth();
         if (target.GetInParents<LayoutGroup>() is { Owner.Rect: { } list })
             Layout.Rebuild(list);
@@ -125,6 +128,7 @@ public sealed partial class GuideMgr
         if (mCurrentUIComp.OrNull() is not { Owner: var widget })
             return;
 
+        mLifted = widget;
         if (widget.Get<UIDepth>() == null)
             mLift = widget.Add(new UIDepth { IsNeedEvent = true });
         foreach (var depth in widget.GetAllInChildren<UIDepth>(inactive: true))
@@ -134,7 +138,7 @@ public sealed partial class GuideMgr
     /// <summary>Puts the widget back into its screen.</summary>
     public void _clearCurrentUIDepth()
     {
-        if (mCurrentUIComp.OrNull() is { Owner: var widget })
+        if (mLifted.OrNull() is { } widget)
         {
             foreach (var depth in widget.GetAllInChildren<UIDepth>(inactive: true))
                 depth.ClearGuideOrder();
@@ -142,8 +146,7 @@ public sealed partial class GuideMgr
                 PutDown(mLift);
         }
 
-        mLift = null;
-        mCurrentUIComp = null;
+        (mLifted, mLift, mCurrentUIComp) = (null, null, null);
     }
 
     // Switched off and on it is drawn in its place again.
@@ -178,13 +181,12 @@ public sealed partial class GuideMgr
             return;
         }
 
-        if (mSceneDepth != null)
+        if (mLit != null)
             _clearSceneTarget();            // whoever stood there before
         IsNeedActiveCam = true;
         UtilLua.SetEffectCamActive(true);
         _currentSceneRaycastTransform = target;
-        mSceneDepth = MainCamera.Instance.Comp.EffectCamDepth;
-        mSceneLayer = target.Layer;
+        mLit = (target, target.Layer, MainCamera.Instance.Comp.EffectCamDepth);
         target.SetLayers(ConstLayer.FxLayer);
         MainCamera.Instance.Comp.EffectCamDepth = InFront;
     }
@@ -201,13 +203,13 @@ public sealed partial class GuideMgr
         ClearFingerTween();
         IsNeedActiveCam = false;
         UtilLua.SetEffectCamActive(false);
-        if (mSceneDepth is not { } depth)
+        if (mLit is not var (target, layer, depth))
             return;
 
-        mSceneDepth = null;
+        mLit = null;
         MainCamera.Instance.Comp.EffectCamDepth = depth;
-        if (_currentSceneRaycastTransform.IsAlive() && UtilBattle.IsBattleNotChangeLayer)
-            _currentSceneRaycastTransform.SetLayers(mSceneLayer);
+        if (target.IsAlive() && UtilBattle.IsBattleNotChangeLayer)
+            target.SetLayers(layer);
     }
 
     /// <summary>A tap on him.</summary>

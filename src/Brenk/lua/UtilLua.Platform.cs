@@ -65,8 +65,13 @@ public static partial class UtilLua
     public static void CaptureToAlbum(string fileName, LuaFunction? function) =>
         Platform.OnSaveImageToAlbum($"Screenshot_{GetCurTime()}.png", function);
 
-    /// <summary>Writes one into the folder of the player's data and calls a moment later.</summary>
-    public static void Capture(string filePath, LuaFunction? function) => Starter.Instance.StartRoutine(CaptureSteps(GetReadCapturePath(filePath), function));
+    /// <summary>Writes one into the folder of the player's data, where only pictures may be replaced, and calls a moment later.</summary>
+    public static void Capture(string filePath, LuaFunction? function)
+    {
+        if (!filePath.EndsWith(".png", StringComparison.OrdinalIgnoreCase))
+            throw new ArgumentException($"\"{filePath}\" does not end in \".png\".");
+        Starter.Instance.StartRoutine(CaptureSteps(GetReadCapturePath(filePath), function));
+    }
 
     public static string GetWriteCapturePath(string path) => path;
 
@@ -76,16 +81,7 @@ public static partial class UtilLua
     static IEnumerator<Wait?> CaptureSteps(string path, LuaFunction? function)
     {
         yield return Wait.EndOfFrame;
-
-        try
-        {
-            PlatformDesktop.WriteScreen(path);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Logger.LogError($"The picture {path} cannot be written: {e.Message}");
-        }
-
+        PlatformDesktop.WriteScreen(path);
         yield return Wait.Seconds(SecondsToWrite);
 
         function?.CallOnce();

@@ -6,18 +6,7 @@ public sealed class PlatformDesktop : PlatformNoSDK
     /// <summary>How many milliseconds after its end the program shall start again; null: not at all.</summary>
     public static int? Again { get; private set; }
 
-    public override void Quit(string data)
-    {
-        if (data != "UserQuit" || IsLeaving())
-            Engine.Quit();
-    }
-
-    // The player goes back screen by screen, and the scripts know when there is none left. Without them he just leaves.
-    static bool IsLeaving()
-    {
-        using var back = LuaMgr.Instance.GetFunction("Starter.Back");
-        return back == null || back.Call<bool>();
-    }
+    public override void Quit(string data) => Engine.Quit();
 
     /// <summary>Much of the game lives as long as its process, so only a new one begins anew.</summary>
     public override void Restart(int miliSeconds)
@@ -39,25 +28,33 @@ public sealed class PlatformDesktop : PlatformNoSDK
     /// <summary>In MB.</summary>
     public override int GetUseMemory() => (int)(Environment.WorkingSet >> 20);
 
-    /// <summary>Puts a picture of the game among the user's own. The callback tells that it is there.</summary>
+    /// <summary>Puts a picture of the game among the user's own, and calls when that is over.</summary>
     public override void OnSaveImageToAlbum(string fileName, LuaFunction? callback) => Starter.Instance.StartRoutine(SaveScreen(fileName, callback));
 
     static IEnumerator<Wait?> SaveScreen(string fileName, LuaFunction? callback)
     {
         yield return Wait.EndOfFrame;
 
-        var album = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.Create);
+        var album = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify);
         var path = $"{(album != "" ? album : Folders.PersistentData)}/Screenshots/{Path.GetFileName(fileName)}";
         Logger.LogInfo("截图路径:" + path);
         WriteScreen(path);
         callback?.CallOnce();
     }
 
-    /// <summary>At the end of a frame.</summary>
+    /// <summary>At the end of a frame. Where nothing can be written there is no picture, and the game goes on.</summary>
     public static void WriteScreen(string path)
     {
         var screen = Screen.Read(new Rect(0, 0, Screen.Width, Screen.Height));
-        UtilFile.WriteFile(screen.ToPng(), path);
+        try
+        {
+            UtilFile.WriteFile(screen.ToPng(), path);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Logger.LogError($"The picture {path} cannot be written: {e.Message}");
+        }
+
         screen.Destroy();
     }
 }

@@ -19,6 +19,18 @@ public static class RecordMgr
 
     const int LogPort = 8001;
 
+    static bool mIsRequest;
+
+    /// <summary>Tells whoever counts players of this start, once: the version record may switch that off, so it is asked for again after it.</summary>
+    public static void Init(string channel)
+    {
+        if (!GameSettings.IsAnalytics || mIsRequest)
+            return;
+
+        mIsRequest = true;
+        Analytics.Send("start", "key", GameSettings.AnalyticsKey, "channel", channel);
+    }
+
     /// <summary>Sent once; what comes of it does not matter.</summary>
     public static void SendRecord(int value)
     {

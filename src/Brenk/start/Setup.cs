@@ -36,9 +36,9 @@ public static class Setup
             throw new FileNotFoundException($"The game cannot start: {FirstScene} is missing or damaged.");
     }
 
-    /// <summary>Where this system keeps what belongs to a user of this game.</summary>
+    /// <summary>Where this system keeps what belongs to a user of this game. The folder is made by whoever first saves something.</summary>
     public static string UserFolder =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Brenk");
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Brenk");
 
     // Beside the program in a release, in the build folder above it for whoever works on the game.
     static string FindContent()

@@ -60,6 +60,7 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
         Assets.TrustsDownloads = Settings.UpdateKey != "";
         Screen.KeepAwake = true;
         GameSettings.Init();
+        RecordMgr.Init(GameSettings.Channel);
         AssetMgr.Instance.Init();
         AssetMgr.Instance.ActionCoroutine = StartRoutine;
         AssetMgr.Instance.ActionIsDelete = name => ManifestModel.Instance.IsDelete(name);
@@ -119,8 +120,15 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
         Gamer.Get<CompNetwork>()?.OnUpdate();
         Main.OnUpdate(seconds);
         TaskMgr.Instance.Frame();
-        if (GameSettings.IsStarter && Input.Released(Key.Escape))
+        if (GameSettings.IsStarter && Input.Released(Key.Escape) && IsLeaving())
             ComPlatform.Instance.Quit("UserQuit");
+    }
+
+    // The player goes back screen by screen, and the scripts know when there is none left. Without them he just leaves.
+    static bool IsLeaving()
+    {
+        using var back = LuaMgr.Instance.GetFunction("Starter.Back");
+        return back == null || back.Call<bool>();
     }
 
     void Report(Exception e)

@@ -20,7 +20,13 @@ public sealed class TouchMgr : QSingleton<TouchMgr>
 
     public static bool IsPointerOverUIObject() => EventSystem.Current?.IsOverUI() == true;
 
-    public void SetTouchEnabled(bool enable) => mIsEnabled = enable;
+    /// <summary>Switched off, they hear no more of the finger that is down: what it holds is dropped.</summary>
+    public void SetTouchEnabled(bool enable)
+    {
+        if (!enable)
+            Do(TouchEventType.TouchEnd, new Gesture { Position = UtilBattle.NoPoint });
+        mIsEnabled = enable;
+    }
 
     /// <summary>Does nothing when there is a layer with that key.</summary>
     public void AddLayer(LayerInfo layer)

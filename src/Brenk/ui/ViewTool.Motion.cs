@@ -37,7 +37,7 @@ public static partial class ViewTool
                 return;
 
             UtilClick.LastFrameCount = Clock.Frame;
-            function.Call();
+            function.Tell();
             if ((button.TargetGraphic as Image)?.Sprite.OrNull() is { } sprite)
                 AudioMgr.Instance.PlayBySpriteName(sprite.Name);
         });

@@ -13,6 +13,8 @@ static class VersionSettings
         GameSettings.IsShowBattleEffect = IsOn("IsShowBattleEffect");
         if (VersionRecord.GetBoolStr("iosverify"))
             GameSettings.IsAnalytics = false;
+        else
+            RecordMgr.Init(GameSettings.Channel);
 
         TakeServers();
         TakeUpdates();
@@ -35,7 +37,7 @@ static class VersionSettings
     static void TakeUpdates()
     {
         UtilPath.WebDownloadRoot = Text("UpdateUrl", UtilPath.WebDownloadRoot);
-        Logger.Log(" updateUrl " + UtilPath.WebDownloadRoot);
+        Logger.Log(" updateUrl " + Servers.Plain(UtilPath.WebDownloadRoot));
         GameSettings.IsResourceUpdate = IsOn("IsResourceUpdate") == 1 && GameSettings.StorageType == ResourceStorageType.PersistentDataPath_StreamingAsset;
         GameSettings.IsTestUpdate = VersionRecord.GetBoolStr("IsTestUpdate");
         GameSettings.InitByVersion();

@@ -10,6 +10,7 @@ internal sealed record Picture(int Width, int Height, byte[] Pixels)
     /// <summary>Reads PNG and JPEG; throws when the bytes are neither.</summary>
     public static Picture Decode(byte[] bytes)
     {
+        Png.CheckParts(bytes);
         var info = ImageInfo.FromStream(new MemoryStream(bytes, writable: false)) ?? throw new InvalidDataException("it is no picture");
         if (info.Width > LargestSide || info.Height > LargestSide || (long)info.Width * info.Height > MostPixels)
             throw new InvalidDataException($"a picture of {info.Width} x {info.Height} pixels is too large");

@@ -15,6 +15,18 @@ internal static class Png
     const int HeaderEnd = 8 + 8 + 13 + 4;
     const int Portion = 64 * 1024;      // so much is unpacked at once: single rows take a third longer
 
+    static ReadOnlySpan<byte> Signature => [0x89, (byte)'P', (byte)'N', (byte)'G', 13, 10, 26, 10];
+
+    /// <summary>Throws where a PNG has a part of less than no length: the general decoder would walk in circles there.</summary>
+    public static void CheckParts(byte[] file)
+    {
+        if (!file.AsSpan().StartsWith(Signature))
+            return;
+
+        for (var at = Signature.Length; at + 8 <= file.Length;)
+            at = Next(file, at);
+    }
+
     /// <summary>The pixels with rows from below; null for other kinds.</summary>
     public static byte[]? Read(byte[] file)
     {
@@ -49,10 +61,7 @@ internal static class Png
         for (var at = HeaderEnd; at + 8 <= file.Length;)
         {
             var length = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(at));
-            if (length < 0)
-                throw new InvalidDataException("a part of the picture is damaged");
-
-            var next = checked(at + 12 + length);
+            var next = Next(file, at);
             if (file.AsSpan(at + 4, 4).SequenceEqual("IDAT"u8))
             {
                 if (all == null && next + 8 <= file.Length && !file.AsSpan(next + 4, 4).SequenceEqual("IDAT"u8))
@@ -68,6 +77,15 @@ internal static class Png
         all ??= new MemoryStream();
         all.Position = 0;
         return all;
+    }
+
+    // Each part has its length before it, and twelve bytes more than that.
+    static int Next(byte[] file, int at)
+    {
+        var length = BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(at));
+        if (length < 0)
+            throw new InvalidDataException("a part of the picture is damaged");
+        return (int)Math.Min(at + 12L + length, int.MaxValue - 8);
     }
 
     // A row is stored as differences to what stands left of and above each byte.

@@ -38,7 +38,7 @@ internal sealed unsafe partial class Vpx : IDisposable
         {
             // Asked before memory is taken for another size than the film's.
             var info = new StreamInfo { Size = (uint)sizeof(StreamInfo) };
-            if (vpx_codec_peek_stream_info(codec, data, (uint)packed.Length, &info) == 0 && info.IsKey != 0 && (info.Width != width || info.Height != height))
+            if (vpx_codec_peek_stream_info(codec, data, (uint)packed.Length, &info) == 0 && info.Width > 0 && (info.Width != width || info.Height != height))
                 throw new InvalidDataException($"a picture has {info.Width} x {info.Height} pixels");
             if (vpx_codec_decode(context, data, (uint)packed.Length, null, 0) != 0)
                 throw new InvalidDataException("a picture is damaged");

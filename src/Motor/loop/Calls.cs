@@ -14,11 +14,13 @@ internal static class Calls
         public int Frame;
     }
 
+    const float Shortest = 0.001f;      // seconds between two calls, or a frame could not make up for them
+
     static readonly Predicate<Entry> IsDone = entry => entry.Call == null;
     static readonly List<Entry> entries = [];
 
     public static void Add(Behaviour owner, Action call, float after, float every) =>
-        entries.Add(new Entry { Owner = owner, Call = call, Due = Clock.Now + after, Every = every, Frame = Clock.Frame });
+        entries.Add(new Entry { Owner = owner, Call = call, Due = Clock.Now + Math.Max(0, after), Every = every > 0 ? Math.Max(every, Shortest) : 0, Frame = Clock.Frame });
 
     public static void Cancel(Behaviour owner, Action? call)
     {

@@ -5,6 +5,8 @@ public static class Clock
 {
     public const float FixedStep = 0.02f;
 
+    const float Fastest = 100;      // beyond it one frame would have to make up for minutes
+
     static double game, real, fixedRest;
     static DateTime? pretendedStart;
 
@@ -23,7 +25,7 @@ public static class Clock
     public static float Real => (float)real;
 
     /// <summary>How fast the game's time passes.</summary>
-    public static float Scale { get; set; } = 1;
+    public static float Scale { get; set => field = value > 0 ? Math.Min(value, Fastest) : 0; } = 1;
 
     /// <summary>Frames in a second, at least one.</summary>
     public static int TargetRate { get; set => field = Math.Max(1, value); } = 60;

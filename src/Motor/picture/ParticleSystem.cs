@@ -86,7 +86,6 @@ public sealed class ParticleSystem : Renderer
         if (seconds <= 0)
             return;
 
-
         Move(seconds);
         if (isEmitting)
             Emit(seconds);

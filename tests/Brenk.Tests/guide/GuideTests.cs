@@ -103,11 +103,12 @@ public sealed class GuideTests : IDisposable
         Assert.True(toggle.IsOn);
     }
 
-    /// <summary>Afterwards it has what it had before: its own order, or none.</summary>
+    /// <summary>Afterwards it has what it had before: its own order, or none. The step may have ended first.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AWidgetIsLiftedAndPutBack(bool hasOrder)
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    public void AWidgetIsLiftedAndPutBack(bool hasOrder, bool isOver)
     {
         var widget = Widget<ButtonEx>().Owner;
         if (hasOrder)
@@ -119,10 +120,27 @@ public sealed class GuideTests : IDisposable
         mGame.Step();
         Assert.Equal(14005, Guide.GetCurrentOrder());
 
+        if (isOver)
+            Guide._doStop();
         Guide._clearCurrentUIDepth();
         mGame.Step(4);
         Assert.Equal(hasOrder ? 7 : null, widget.Get<Canvas>()?.SortingOrder);
         Assert.True(widget.Active);
+    }
+
+    [Fact]
+    public void WhoeverIsLitGoesBackIntoTheDarkAfterTheStep()
+    {
+        using var night = new NightWatch(mGame);
+        var pot = PveStage.Views.SafeGetEntityBy(night.Tower(NightWatch.Pot))!.Owner;
+        var (layer, depth) = (pot.Layer, MainCamera.Instance.Comp.EffectCamDepth);
+        Find(pot);
+        Guide._doSceneTarget();
+        Assert.Equal(ConstLayer.FxLayer, pot.Layer);
+
+        Guide._doStop();
+        Guide._clearSceneTarget();
+        Assert.Equal((layer, depth), (pot.Layer, MainCamera.Instance.Comp.EffectCamDepth));
     }
 
     /// <summary>Who stands behind a price tag begins no trick.</summary>

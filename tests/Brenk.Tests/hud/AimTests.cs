@@ -59,6 +59,7 @@ public sealed class AimTests(RunningGame game) : IDisposable
     [InlineData("nowhere at all")]
     [InlineData("the program sleeps")]
     [InlineData("another window comes forward")]
+    [InlineData("touches are switched off")]
     [InlineData("the tower is sold")]
     public void NothingIsCastAndNothingStaysBehind(string end)
     {
@@ -82,6 +83,10 @@ public sealed class AimTests(RunningGame game) : IDisposable
                 game.HasFocus = false;
                 mNight.Step();
                 game.HasFocus = true;
+                break;
+            case "touches are switched off":
+                MainCamera.Instance.SetTouch(false);
+                MainCamera.Instance.SetTouch(true);
                 break;
             case "the program sleeps":
                 Facade.CtrlChannel.DispatchCSAndLua(ConstCtrl.OnApplicationPause, true);

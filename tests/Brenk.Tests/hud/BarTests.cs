@@ -45,6 +45,24 @@ public class BarTests(RunningGame game)
         Slider? Filling() => bar.Owner.GetInChildren<Slider>(inactive: true);
     }
 
+    /// <summary>No map and no wave takes from his health, and the bar counts what the pot does.</summary>
+    [Fact]
+    public void TheBarOfAGuestWithoutEndCountsWhatHeHasTaken()
+    {
+        using var night = new NightWatch(game);
+        game.Run("OldHp, Enemies[2001].hp = Enemies[2001].hp, 2147483647");
+        var guest = night.Guest();
+        game.Run("Enemies[2001].hp = OldHp");
+        game.RunUntil(() => Bar()?.Find("txt_infinite") is { Active: true });
+        Assert.Equal(1, Bar()!.Get<Slider>()!.Value);
+
+        night.Tower(NightWatch.Pot);
+        game.RunUntil(() => Bar()!.Get<Slider>()!.Value < 1, 1200);
+        Assert.Equal((false, ""), (guest.IsDead, Bar()!.Find("txt_HpCount")!.Get<Label>()!.Text));
+
+        static SceneObject? Bar() => Scenes.Find("SpecialHp");
+    }
+
     static int Now => BattleModel.Instance.Now;
 
     /// <summary>Each piece that is used up breaks, the last one before the ring goes.</summary>
@@ -70,6 +88,19 @@ public class BarTests(RunningGame game)
         Assert.DoesNotContain(Ring!.Children, piece => piece is { Name: "broken", Active: true });
         game.Step(60);
         Assert.NotNull(Ring);
+    }
+
+    /// <summary>It holds off a guest with each hit that it takes.</summary>
+    [Fact]
+    public void TheEndOfALaneShowsItsShield()
+    {
+        using var night = new NightWatch(game);
+        var goal = NightWatch.Proxy.Datas.EndPointsMgr.EndPointList[0];
+        game.RunUntil(() => goal.IsFinishRender);
+        goal.AddMagicShield(2);
+        game.RunUntil(() => Ring != null, 60);
+        game.Step();
+        Assert.Equal(goal.HitPoint, Ring!.Parent!.Position);
     }
 
     static SceneObject? Ring => Scenes.Find("dun");

@@ -32,10 +32,14 @@ public sealed class GoalTests : IDisposable
         Assert.NotNull(Scenes.Find("911702"));
         mGame.RunUntil(() => Scenes.Find("911702") == null, 120);
 
-        var whole = Jar!.Find("shuijing")!.GetInChildren<Renderer>(inactive: true)!.SharedMaterial;
+        var whole = Look();
         SetLives(3);
-        Assert.NotSame(whole, Jar.Find("shuijing")!.GetInChildren<Renderer>(inactive: true)!.SharedMaterial);
+        Assert.NotSame(whole, Look());
         Assert.Null(Scenes.Find("911702"));
+        SetLives(9);
+        Assert.Same(whole, Look());
+
+        static Material? Look() => Jar!.Find("shuijing")!.GetInChildren<Renderer>(inactive: true)!.SharedMaterial;
     }
 
     [Fact]

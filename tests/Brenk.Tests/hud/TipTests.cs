@@ -9,6 +9,8 @@ public class TipTests(RunningGame game)
     {
         var (tips, place) = (BattleTipMgr.Instance, new SceneObject("place"));
         tips.Init();
+        game.RunUntil(() => tips.IsLoaded);
+        Assert.Equal(GameSettings.BattleTipPreResCount, Scenes.Find("battleTinpMgr")!.Children.Count);
         game.RunUntil(() => Say("1"));        // as soon as they are loaded
         foreach (var word in new[] { "2", "3", "4" })
             Say(word);
@@ -20,7 +22,7 @@ public class TipTests(RunningGame game)
 
         bool Say(string word)
         {
-            tips.Show(place, word, BattleTipMgr.TextType.Normal);
+            tips.Show(place, word, BattleTipMgr.TextType.Normal, isRichText: false);
             return Shown() != "";
         }
 
@@ -106,13 +108,17 @@ public class TipTests(RunningGame game)
         game.RunUntil(() => Scenes.Find("prefab_reward_tip") == null, 600);
     }
 
+    /// <summary>Those of the tables in the player's language.</summary>
     [Fact]
     public void SomebodyWhoStandsStillSaysAllHisWords()
     {
         using var night = new NightWatch(game);
         var pot = night.Tower(NightWatch.Pot);
+        game.Run("SetLanguage('en')");
         pot.IsModify = true;
-        pot.GetBuffTipList().AddRange([new BuffTextData("stronger", default), new BuffTextData("faster", default)]);
+        pot.GetBuffTipList().AddRange([new BuffTextData("免疫", default), new BuffTextData("faster", default)]);
         game.RunUntil(() => pot.GetBuffTipList().Count == 0, 60);
+        game.RunUntil(() => Scenes.Find("UI_3D")!.GetAllInChildren<Label>(inactive: false).Any(label => label.Text == "Immune"), 60);
+        game.Run("SetLanguage('zh')");
     }
 }

@@ -51,6 +51,15 @@ public sealed class DuelTests(RunningGame game) : IDisposable
     }
 
     [Fact]
+    public void WhoeverHasNoSkillsForTheExamplesFightsWithHisOwn() => game.Run("""
+        local id = Trays[0].spirits[1]
+        local skills = Examples[id]
+        Examples[id] = nil
+        Duel.Example()
+        Examples[id] = skills
+        """);
+
+    [Fact]
     public void ARecordIsATextThatPlaysTheSame()
     {
         var scripts = Host.Scripts!;

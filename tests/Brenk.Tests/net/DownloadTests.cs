@@ -14,7 +14,6 @@ public sealed class DownloadTests : IDisposable
         mServer = new WebServer(mFolder + "/server");
         UtilFile.WriteFile(Bytes(Good), mFolder + "/server/a");
         UtilFile.WriteFile(Bytes("old"), mFolder + "/a");
-        Settings.DownloadHost = mServer.Host;
         Settings.IsCheckMD5 = true;
         Download.SetDownloadSize(20, 5, 60);
     }
@@ -23,7 +22,7 @@ public sealed class DownloadTests : IDisposable
     {
         mServer.Dispose();
         mLog.Dispose();
-        (Settings.DownloadHost, Settings.DownloadType, Settings.IsCheckMD5) = ("", 1, false);
+        (Settings.DownloadType, Settings.IsCheckMD5) = (1, false);
         Download.SetDownloadSize(40, 15, 20);
         Directory.Delete(mFolder, recursive: true);
     }
@@ -57,6 +56,20 @@ public sealed class DownloadTests : IDisposable
         Assert.Equal("", Fetch("a", Good));
         Assert.Equal(Good, File.ReadAllText(mFolder + "/a"));
         Assert.Equal(["a"], Directory.GetFiles(mFolder).Select(Path.GetFileName));
+    }
+
+    [Fact]
+    public void AFileMayLieOnAnotherServerThanTheOneBefore()
+    {
+        Settings.DownloadType = 2;
+        using var other = new WebServer(mServer.Folder);
+        foreach (var server in new[] { mServer, other, mServer })
+        {
+            File.Delete(mFolder + "/a");
+            Assert.Equal("", Fetch("a", Good, server));
+        }
+
+        Assert.Equal((2, 1), (mServer.Asked.Length, other.Asked.Length));
     }
 
     [Fact]
@@ -98,11 +111,11 @@ public sealed class DownloadTests : IDisposable
         RunUntil(() => told == 2);
     }
 
-    string Fetch(string name, string content)
+    string Fetch(string name, string content, WebServer? server = null)
     {
         string? result = null;
         var md5 = content == "" ? "" : MD5Util.GetMD5ByByte(Bytes(content));
-        mDownload.DownloadFile($"{mServer.Root}/{name}", $"{mFolder}/{name}", md5, (_, error, _) => result = error, null, priority: true, mostBytes: 1 << 20);
+        mDownload.DownloadFile($"{(server ?? mServer).Root}/{name}", $"{mFolder}/{name}", md5, (_, error, _) => result = error, null, priority: true, mostBytes: 1 << 20);
         RunUntil(() => result != null);
         return result!;
     }

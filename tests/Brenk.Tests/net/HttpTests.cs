@@ -42,12 +42,13 @@ public sealed class HttpTests : IDisposable
     public void WhatCannotBeAskedFailsInTheNextFrame()
     {
         var errors = new List<string>();
-        foreach (var address in (string[])["no address", "file:///etc/passwd", "ftp://localhost/a"])
+        foreach (var address in (string[])["no address", "file:///etc/passwd", "ftp://me:secret@localhost/a#secret"])
             mHttp.Get(address, info => errors.Add(info.Error), eHttpResultType.String, 1);
         Assert.Empty(errors);
         mHttp.OnUpdate(0);
         Assert.Equal(3, errors.Count);
         Assert.All(errors, error => Assert.StartsWith("error ", error));
+        Assert.DoesNotContain(errors.Concat(mLog.Lines), line => line.Contains("secret"));
     }
 
     [Theory]

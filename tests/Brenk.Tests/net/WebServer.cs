@@ -84,7 +84,7 @@ sealed class WebServer : IDisposable
             var body = new char[length];
             if (length > 0)
                 await reader.ReadBlockAsync(body);
-            var path = new Uri(new Uri(Root), question.Split(' ')[1]);
+            var path = new Uri(Root + question.Split(' ')[1]);       // like small servers, it knows no whole addresses
             mAsked.Enqueue(path.PathAndQuery[1..] + new string(body));
             if (!await Reply(path.AbsolutePath[1..], client.GetStream()))
                 return;

@@ -17,6 +17,31 @@ public sealed class NightTests(RunningGame game) : IDisposable
         Assert.Equal("", string.Join("\n", game.Log.Skip(before).Where(line => line.Text.StartsWith("tour failed") || line.Level == LogLevel.Error).Select(line => line.ToString())));
     }
 
+    [Theory]
+    [InlineData(5, 3)]      // by its row of CfgSummon
+    [InlineData(13, 1)]     // out of a bullet
+    public void WhomASkillCallsComes(int type, int count)
+    {
+        const int id = 9001, mould = 2006;
+        var (skills, summons, bullets) = (ConfigMgr.GetSkillConfig().m_mapDic, ConfigMgr.GetSummonConfig().m_mapDic, ConfigMgr.GetBulletConfig().m_mapDic);
+        skills[id] = new ConfigItemCfgSkill { type = type, summonId = id, buttleId = id, attackRange = 3 };
+        summons[id] = new ConfigItemCfgSummon { type = 2, count = 3, angle = 120, posDistance = [2, 2, 2], monster = mould };
+        bullets[id] = new ConfigItemCfgBullet { moveSpeed = 30, dropSpawnMonsterID = mould };
+
+        BattleController.Instance.Type = PVEBattleType.Loop;        // the last battle was another one
+        using (var night = new NightWatch(game))
+        {
+            Assert.Equal(PVEBattleType.Normal, BattleController.Instance.Type);
+            var guests = NightWatch.Proxy.Datas.Attacks;
+            SkillMgr.Instance.GetSkill(id)!.Cast(night.Guest(), NightWatch.Proxy.Datas);
+            game.RunUntil(() => Enumerable.Range(0, guests.Count).Count(i => guests.GetIndex(i).ConfigId == mould) == count);
+        }
+
+        skills.Remove(id);
+        summons.Remove(id);
+        bullets.Remove(id);
+    }
+
     [Fact]
     public void AnImprovedTowerStandsOnASaucer()
     {
@@ -53,7 +78,9 @@ public sealed class NightTests(RunningGame game) : IDisposable
 
         void Back()
         {
-            ComPlatform.Instance.Quit("UserQuit");
+            game.Input.Key(Key.Escape, true);
+            game.Step();
+            game.Input.Key(Key.Escape, false);
             game.Step();
         }
     }

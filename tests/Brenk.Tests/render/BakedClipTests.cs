@@ -40,6 +40,14 @@ public sealed class BakedClipTests(RunningGame game) : IDisposable
         game.Step();
     }
 
+    [Fact]
+    public void ScriptsMayAskForTheCrowdOfTheGame()
+    {
+        MeshAnimation.GenerateAnimationCache();
+        Assert.Equal(["die", "hurt", "run", "stand"], SampAnimSystem.Instance.GetPrefabAnimInfo(MeshAnimation.MILITARY_PREFAB_NAMES[0])?.m_kVertices.Keys.Order());
+        MeshAnimation.ReleaseAnimationCache();
+    }
+
     static MeshAnimation Make()
     {
         var owner = new SceneObject("crowd");

@@ -187,6 +187,32 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         Assert.True(view.View == own && own.Active && own.GetInChildren<Animator>(inactive: true)!.Enabled);
     }
 
+    /// <summary>Two buffs change him. The first is obeyed as long as it works, then the second.</summary>
+    [Fact]
+    public void HeIsHimselfAgainWhenNobodyWantsAnotherShape()
+    {
+        Begin();
+        game.RunUntil(() => Generals.Count > 0 && Generals.TrueForAll(view => view.View != null));
+        var view = Generals[0];
+        var own = view.View!;
+        Want("first", "1004");
+        Want("second", "1001");
+        Assert.Equal("1004", Shape());
+        view.ComData.HandleRenderEvent(ConstRenderEvent.RecoverShape, "first");
+        Assert.Equal("1001", Shape());
+        Assert.False(own.Active);
+        view.ComData.HandleRenderEvent(ConstRenderEvent.RecoverShape, "second");
+        Assert.Equal((own, true), (view.View, own.Active));
+
+        void Want(string buff, string shape) => view.ComData.HandleRenderEvent(ConstRenderEvent.OnChangeShape, new RenderEventChangeShapeData(shape, buff));
+
+        string Shape()
+        {
+            game.Step(10);
+            return Path.GetFileNameWithoutExtension(view.View!.Name);
+        }
+    }
+
     [Fact]
     public void AnEffectOfAStateLooksWhereHeLooks()
     {

@@ -73,9 +73,17 @@ public sealed class CutSceneTests : IDisposable
         mGame.RunUntil(() => Scenes.Find("btn_Skip") != null);
         mGame.Step(frames);
         var scene = CommonCutSceneController.Instance!;
+        scene.ShangTaiEuler = new Vector3(0, 270, 0);
         mGame.Click("btn_Skip");
         scene.ClickSkip();
         GoesOn(hero);
+
+        // He stays as the scene has left him, also when he is improved.
+        Assert.Equal(270, ViewOf(hero).Euler.Y, 0.1f);
+        mGame.Run("Battle.coins = 999 Battle.Upgrade(3)");
+        hero = NightWatch.Proxy.Datas.Towers.GetIndex(1);
+        mGame.RunUntil(() => hero.IsFinishRender);
+        Assert.Equal(270, ViewOf(hero).Euler.Y, 0.1f);
     }
 
     /// <summary>On its map, where the screen shows what is said: a press goes on, and a skip in the middle of a dialogue leaves no pause behind.</summary>

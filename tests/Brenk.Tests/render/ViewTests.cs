@@ -128,8 +128,9 @@ public class ViewTests(RunningGame game)
         var (model, layer) = (ViewOf(guest)!.View!, ViewOf(guest)!.View!.Layer);
         guest.Height = 3;
         guest.Scale = 2;
-        guest.IsModify = true;
+        guest.IsInvisible = true;
         game.Step(3);
+        Assert.Equal(0.5f, Opacity());
         ViewOf(guest)!.SetLayer(ConstLayer.FxLayer);
         ViewOf(guest)!.Owner.SetLayers(ConstLayer.FxLayer);
         Field.Battle.DeleteEnity(guest);
@@ -138,7 +139,25 @@ public class ViewTests(RunningGame game)
         game.RunUntil(() => next.IsFinishRender);
         Assert.Same(model, ViewOf(next)!.View);
         game.Step(40);
-        Assert.Equal((Vector3.Zero, Vector3.One, layer), (model.LocalPosition, model.LocalScale, model.Layer));
+        Assert.Equal((Vector3.Zero, Vector3.One, layer, 1), (model.LocalPosition, model.LocalScale, model.Layer, Opacity()));
+
+        float Opacity() => model.GetInChildren<Renderer>(inactive: false)!.Material.GetFloat("_Alpha");
+    }
+
+    [Fact]
+    public void WhoeverWasASheepIsHimselfAgainInHisOwnSize()
+    {
+        using var field = new Field();
+        var guest = field.Guest(-10, prepare: guest => guest.Scale = 1.5f);
+        game.RunUntil(() => guest.IsFinishRender);
+        var (view, own) = (ViewOf(guest)!, ViewOf(guest)!.View!);
+        var sheep = guest.CheckAndAddComp<ComSheep>();
+        sheep.InitSheepData(2002, 1, false, 0, 0, 3);
+        sheep.TurnSheep(guest);
+        game.RunUntil(() => view.View != own);
+        Assert.Equal(3, view.View!.LocalScale.X);
+        sheep.RestoreShape(guest);
+        Assert.Equal((own, 1.5f), (view.View, own.LocalScale.X));
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public class MediaTests(RunningGame game)
             Listener = setmetatable({}, { __index = function(_, name) return function(_, ...)
               table.insert(Told, name .. ' ' .. table.concat({ ... }, ' '))
               if name == 'UploadCallback' then U.Voice2Text(select(2, ...)); U.DownloadRecord(select(2, ...)) end
-              if name == 'DownloadCallback' then VoiceSeconds = { U.GetVoiceSec((...)) }; U.PlayVoice((...)) end
+              if name == 'DownloadCallback' then VoiceSeconds = { U.GetVoiceSec((...)), U.GetVoiceSec(((...):gsub('/me/', '/me/../me/'))) }; U.PlayVoice((...)) end
             end end })
             U.InitVoice('me', 'app', 'key', Listener)
             VoicePath = { U.StartRecord() }
@@ -48,7 +48,7 @@ public class MediaTests(RunningGame game)
 
         var folder = $"{Folders.PersistentData}/me";
         Assert.Equal(["InitCallback me app key", $"UploadCallback {Path()} 1", "SpeechToTextCallback 1 ", $"DownloadCallback {folder}/1.mp3 1", $"PlayCallback {folder}/1.mp3"], Told());
-        Assert.Equal(2, LuaMgr.Instance.GetTable("VoiceSeconds")!.Get<int>(1));
+        Assert.Equal([2.0, 0.0], LuaMgr.Instance.GetTable("VoiceSeconds")!.ToArray());      // nothing outside the folder is read
         Assert.Equal(File.ReadAllBytes(Path()), File.ReadAllBytes($"{folder}/1.mp3"));
 
         static string Path() => LuaMgr.Instance.GetTable("VoicePath")!.Get<string>(1)!;

@@ -27,6 +27,9 @@ public class PlatformTests(RunningGame game)
     }
 
     [Fact]
+    public void WithoutAccountsALoginHasNothingToDo() => game.Run("Brenk.UtilLua.LoginInPlatform('me') assert(LoginController)");
+
+    [Fact]
     public void ScriptsSendNothingThatTheyCouldNotCall()
     {
         game.Run("""
@@ -45,6 +48,11 @@ public class PlatformTests(RunningGame game)
         game.Step(2);
         Assert.Equal([pictures + "/Screenshots/yard.png"], Directory.GetFiles(pictures, "*", SearchOption.AllDirectories));
         Directory.Delete(pictures, recursive: true);
+
+        Environment.SetEnvironmentVariable("XDG_PICTURES_DIR", "/dev/null");
+        game.Run("Brenk.UtilLua.CaptureToAlbum('', function() TriedAlbum = { true } end)");
+        game.Step(2);
+        Assert.NotNull(LuaMgr.Instance.GetTable("TriedAlbum"));
     }
 
     [Fact]
@@ -74,7 +82,7 @@ public class PlatformTests(RunningGame game)
             assert(U.GetDeviceUid() ~= '' and U.GetDeviceName() ~= '' and U.GetDeviceModel() ~= '' and U.GetPlatformName() ~= '')
             assert(U.GetChannelId() == GameSettings.Channel and U.GetWriteCapturePath('a/b.png') == 'a/b.png')
             U.Capture('a/b.png', function() Captured = true end)
-            assert(not pcall(U.Capture, '../b.png', nil))
+            assert(not pcall(U.Capture, '../b.png', nil) and not pcall(U.Capture, 'preferences.json', nil))
             """);
         game.RunUntil(() => LuaMgr.Instance.GetTable("_G")!.Get<bool>("Captured"));
         Assert.True(File.Exists(UtilLua.GetReadCapturePath("a/b.png")));
@@ -89,16 +97,23 @@ public class PlatformTests(RunningGame game)
         server.Tricks["count"] = WebServer.Answer("");
         GameSettings.AnalyticsServer = server.Root + "/count";
         const string login = "Brenk.UtilLua.Game_Login('a&b', 1, '30', 's1', 5, '茶')";
-        game.Run(login);
+        Tell();
         GameSettings.IsAnalytics = true;
-        game.Run(login);
+        Tell();
+        RecordMgr.Init("tea");
         Soon.Is(() =>
         {
             game.Step();
-            return server.Asked.Length > 0;
+            return server.Asked.Length > 1;
         });
         (GameSettings.IsAnalytics, GameSettings.AnalyticsServer) = (false, "");
-        Assert.Equal(["countevent=login&account=a%26b&gender=1&age=30&serverId=s1&level=5&rolename=%E8%8C%B6"], server.Asked);
+        Assert.Equal(["countevent=start&key=&channel=tea", "countevent=login&account=a%26b&gender=1&age=30&serverId=s1&level=5&rolename=%E8%8C%B6"], server.Asked.OrderDescending());
+
+        void Tell()
+        {
+            RecordMgr.Init("tea");
+            game.Run(login);
+        }
     }
 
     static void Send(string type, string data) => ComPlatform.Instance.JavaToMotor($$"""{"type":"{{type}}","data":"{{data}}"}""");

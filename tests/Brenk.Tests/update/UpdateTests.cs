@@ -249,6 +249,11 @@ public class UpdateTests
         game.RunUntil(() => game.Errors.Any(error => error.Contains("The update 4 is older than 5")));
         Assert.Equal("new", game.Read("a"));
 
+        // Nor can the scripts of an update make the game forget which one was the newest.
+        const string name = "UpdateNumber";
+        foreach (var forget in (Action<Cache>[])[cache => cache.SaveStr(name, "0"), cache => cache.SaveInt(name, 0), cache => cache.SaveFloat(name, 0), cache => cache.RemoveKey(name)])
+            Assert.Throws<ArgumentException>(() => forget(Cache.Instance));
+
         void Sign(int number)
         {
             byte[] line = UtilFile.StringToByte($"{number}\n"), list = File.ReadAllBytes(game.Server.Folder + "/" + ManifestModel.ListName);

@@ -60,6 +60,13 @@ public sealed class HostileFileTests : IDisposable
     }
 
     [Fact]
+    public void PicturesWhosePartsLeadInCircles()
+    {
+        File.WriteAllBytes(folder["circle.png"], Convert.FromHexString("89504E470D0A1A0A" + "0000000D49484452" + "00000001000000010803000000" + "00000000" + "FFFFFFF474455874" + "000000000000000000000000"));
+        IsRefused(Assets.Find("circle.png"), "a part of the picture is damaged");
+    }
+
+    [Fact]
     public void TemplatesOfTemplatesOfTemplates()
     {
         folder.With("0.tmpl", "{}");

@@ -89,6 +89,15 @@ public sealed class FilmTests : IDisposable
         }
     }
 
+    // It is no key picture, and yet it names a size of its own.
+    [Fact]
+    public void APictureOfAnotherSizeIsRefusedBeforeItTakesMemory()
+    {
+        using var decoder = new Vpx(isVp9: true, 64, 36);
+        var packed = Convert.FromHexString("85A4C1A1009FFF9FFF800000000000000000");
+        Assert.Equal("a picture has 16384 x 16384 pixels", Assert.Throws<InvalidDataException>(() => decoder.Decode(packed, new byte[64 * 36 * 4])).Message);
+    }
+
     static (VideoPlayer Player, List<(VideoEvent, int)> Told) Play(string path)
     {
         var told = new List<(VideoEvent, int)>();

@@ -17,6 +17,11 @@ public class EngineTests
         game.Step();
         Assert.Equal((0.04f, 3), (Clock.Delta, Clock.Frame));
         Assert.Equal(0.52, (Clock.Utc - noon).TotalSeconds, 1e-6);
+
+        Clock.Scale = float.PositiveInfinity;
+        Assert.Equal(100, Clock.Scale);
+        Clock.Scale = float.NaN;
+        Assert.Equal(0, Clock.Scale);
     }
 
     [Fact]

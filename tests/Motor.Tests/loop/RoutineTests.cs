@@ -118,15 +118,16 @@ public sealed class RoutineTests : IDisposable
     {
         owner.CallLater(() => seen.Add("now"), 0);
         owner.CallLater(() => seen.Add("beat"), 0.25f, 0.25f);
+        owner.CallLater(() => seen.Add("overdue"), -1e9f, 1e9f);
         owner.CallLater(Cancelled, 0.5f);
         owner.CancelCalls(Cancelled);
         owner.Owner.Active = false;
         Assert.Empty(seen);
 
         Engine.Step(0.125f);
-        Assert.Equal(["now"], seen);
+        Assert.Equal(["now", "overdue"], seen);
         Engine.Step(0.625f);
-        Assert.Equal(["now", "beat", "beat", "beat"], seen);
+        Assert.Equal(["now", "overdue", "beat", "beat", "beat"], seen);
 
         Clock.Scale = 0;
         Engine.Step(1);
@@ -134,7 +135,7 @@ public sealed class RoutineTests : IDisposable
         owner.Owner.Destroy();
         game.Step();
         Engine.Step(1);
-        Assert.Equal(4, seen.Count);
+        Assert.Equal(5, seen.Count);
     }
 
     void Cancelled() => seen.Add("cancelled");

@@ -27,6 +27,11 @@ public class LuaSafetyTests
     [InlineData("require('lpeg').match(-200000, 'x')", "Test0.lua:2: the pattern has too many parts")]
     [InlineData("local p = require('lpeg').P(1) for i = 1, 200000 do p = p * 1 end", "Test0.lua:2: the pattern has too many parts")]
     [InlineData("local l = require 'lpeg' l.setmaxstack(1e6) l.match({ l.Ct('(' * l.V(1)) + '' }, ('('):rep(2e5))", "Test0.lua:2: ")]
+    [InlineData("local l = require 'lpeg' l.match(#l.Cmt(true, function(s, i) return i, 1 end), 'x')", "Test0.lua:2: '#' cannot look at a capture")]
+    [InlineData("local l = require 'lpeg' l.match({ #l.V(2) * 1, l.P(function(s, i) return i, 1 end) }, 'x')", "Test0.lua:2: '#' cannot look at a capture")]
+    [InlineData("local l = require 'lpeg' l.match(l.P { -l.P { 1 * l.V(1) + 1 } * l.V(1) + 1 }, 'x')", "Test0.lua:2: a grammar cannot be part of another")]
+    [InlineData("local l = require 'lpeg' l.B(-l.V(1))", "Test0.lua:2: the pattern may not have fixed length")]
+    [InlineData("S.Tower(1).Name = nil", "Test0.lua:2: invalid value for Motor.Tests.Shown.Tower.Name")]
     [InlineData("require('pb').load(('message A {'):rep(1e5))", "Test0.lua:2: its messages lie on more than 100 levels")]
     [InlineData("A.GiveLoop()", "Test0.lua:2: ")]
     [InlineData("string.rep('x', -1, {})()", "Test0.lua:2: ")]
@@ -85,6 +90,7 @@ public class LuaSafetyTests
               if os[name] then print('os.' .. name) end
             end
             for name in pairs(debug) do if name ~= 'traceback' then print('debug.' .. name) end end
+            if S.Sum.CreateDelegate or S.Element.Parse then print('.NET') end
             if string.dump or (''):gsub('', '') ~= '' or (' ').dump then print('string.dump') end
             if load('\27LJ\2') or loadstring('\27LJ\2') or load(function() return '\27LJ' end, 'x', 'b') then print('precompiled') end
 

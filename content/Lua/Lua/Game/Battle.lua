@@ -10,6 +10,7 @@ local SecondsToShowOff = 15     -- that a tower has nobody to shoot at
 local BossBar = 3
 local KingBursts = 2.6          -- seconds from his fall until the dawn may begin: his smoke has gone, and the jar has spoken
 local FlagHeight = 2.9
+local Normal = 1                -- in a battle of type 2 guests who have got through begin anew
 local JarBreaks = 0.6           -- seconds that its sound has for itself
 
 Battle = {}
@@ -53,7 +54,7 @@ end
 local function setUpRules()
   proxy.IsCanSetFire, proxy.IsShowKillBubble, proxy.InstanceGetEnergy = true, true, false
   proxy.AttackCountCutDamage, proxy.KillAllMonsterAtFrame, proxy.IsForceNoCrit, proxy.FlagHpOffset = 0, 0, false, FlagHeight
-  proxy.IsWin, proxy.IsAutoFight = false, false
+  proxy.IsWin, proxy.IsAutoFight, bc.Type = false, false, Normal
   proxy:SetSpeed(1)
   bc:SetTowerKillBubbles(Battle.Lines({ 'handsOff', 'leaveTea', 'weAreClosed' }, 'jar', 2, 1))  -- after the big ones only, and not over their smoke
 end
@@ -82,10 +83,12 @@ function Battle.Start(map)
   bc:StartBattle()
 end
 
+local Endless = 2147483647      -- health that no map and no wave changes; the bar counts what was taken
+
 function Battle.Enemy(id, hpPercent)
   local data, enemy = Enemies[id], bc:GetEnemy(id)
   enemy.ViewAssetPath, enemy.Name, enemy.Height = 'Battle/Role/' .. id .. '.tmpl', data.name, data.height or 0
-  enemy:InitHp(math.ceil(data.hp * Battle.map.hpFactor * hpPercent / 100))
+  enemy:InitHp(data.hp == Endless and Endless or math.ceil(data.hp * Battle.map.hpFactor * hpPercent / 100))
   enemy.PhysicalDefense, enemy.MagicDefense, enemy.AttackType, enemy.DefenseType = data.phyDef, data.magDef, 1, data.defenseType
   enemy.ConsumeLife, enemy.Energy, enemy.HpBarType = data.lives, data.energy, data.bar
   enemy.HurtAudioId, enemy.DeadAudioId = data.hurtSound or 0, data.deadSound
@@ -101,7 +104,7 @@ local Underneath = '6'         -- the part of a model that the others stand on
 local FromAbove, Renewed, ThroughScene = 1, 3, 4
 
 -- Puts a tower on a stand, free of charge.
-function Battle.Place(id, stand, level, showUp)
+function Battle.Place(id, stand, level, showUp, yaw)
   local data, place = Towers[id], Battle.map.stands[stand]
   local tower = bc:GetTower(id, place[1], 0, place[2], data.damageType)
   tower.ViewAssetPath = 'Battle/Constellation/' .. id .. '.tmpl'
@@ -115,6 +118,7 @@ function Battle.Place(id, stand, level, showUp)
   bc:AddSkillById(tower, data.normal[level], 1)
   bc:AddSkillById(tower, data.trick, 1)
   if level > 1 then bc:SetSkillRange(tower, data.normal[level], 0.5 * (level - 1)) end
+  if yaw then tower.BodyYaw = yaw end
   bc:AddEntity(tower)
   Battle.towers[stand] = { id = id, level = level, entity = tower, isComing = tower.ShowUp == FromAbove }
 end
@@ -132,12 +136,12 @@ function Battle.Build(id, stand)
   return true
 end
 
--- Whoever stands there comes anew, and keeps his energy.
+-- Whoever stands there comes anew, keeps his energy and looks where he looked.
 local function renew(stand, level, showUp)
   local old = Battle.towers[stand]
-  local energy = old.entity.CurEnergy
+  local energy, yaw = old.entity.CurEnergy, old.entity.BodyYaw
   bc:RemoveTowerByIndex(stand)
-  Battle.Place(old.id, stand, level, showUp)
+  Battle.Place(old.id, stand, level, showUp, yaw)
   Battle.towers[stand].entity.CurEnergy = energy
 end
 
@@ -196,13 +200,37 @@ U.AddLuaListener(1, U.GetHash('MonsterDeadEvent'), function(id)
   if Enemies[id].bar == BossBar then Battle.kingFell = U.GetTime() end
 end)
 
+-- Somebody calls for a guest, who is put on his way.
+local function call(kind, hpPercent, send)
+  local guest = Battle.Enemy(kind, hpPercent)
+  send(guest)
+  expect(guest, kind, proxy.Datas.FrameCount)
+end
+
 -- A boss calls for guests.
-On('BattleBossSummon', function(call)
-  local enemy = Battle.Enemy(call.MonsterId, call.HpPercent)
-  enemy:SetPosition(call.SummonPos.x, 0, call.SummonPos.z)
-  bc:SetAttackPathForBossSummon(enemy, call)
-  bc:AddDelayEntity(enemy)
-  expect(enemy, call.MonsterId, proxy.Datas.FrameCount)
+On('BattleBossSummon', function(summon)
+  call(summon.MonsterId, summon.HpPercent, function(guest)
+    guest:SetPosition(summon.SummonPos.x, 0, summon.SummonPos.z)
+    bc:SetAttackPathForBossSummon(guest, summon)
+    bc:AddDelayEntity(guest)
+  end)
+end)
+
+-- So does a skill, by its row of CfgSummon.
+On('BattleEnemySummon', function(summon)
+  local row = summon.Config
+  for i = 1, summon.Count do
+    call(row.monster, row.hpPercent > 0 and row.hpPercent or 100, function(guest) bc:SetAttackPathInSummonAngle(guest, summon, i) end)
+  end
+end)
+
+-- Where a bullet has come down, one climbs out of it.
+On('BattleBulletSpawnEnemy', function(bullet)
+  call(bullet.monsterID, 100, function(guest)
+    guest:SetPosition(bullet.pos.x, 0, bullet.pos.z)
+    bc:SetAttackPathInSpawnBullet(guest, bullet)
+    bc:AddDelayEntity(guest)
+  end)
 end)
 
 -- Comes in every frame once nobody is left.

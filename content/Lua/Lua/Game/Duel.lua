@@ -39,7 +39,7 @@ local function setUp(side, tray, factor, others)
     if spirit then
       local hp, attack = math.floor(spirit.hp * factor), math.floor(spirit.attack * factor)
       local id = pvp:AddGenerals(station, side, attack, 0, 0, 160, 300, 0, hp, hp, 0, spirit.damageType, 0, spirit.camp, 1)
-      dress(id, spirit, others and others[spirit.id].skills or spirit.skills)
+      dress(id, spirit, (others and others[spirit.id] or spirit).skills)
       Duel.fighters[id] = { spirit = spirit, side = side, station = station }
       if side == 0 then Duel.ids[#Duel.ids + 1] = id end
     end

@@ -39,4 +39,15 @@ function Starter.Focus(hasFocus) look(not hasFocus) end
 Starter.Back = StepBack
 
 function Starter.Quit() end
-function Starter.CSToLua(type, text) end
+
+-- The game itself wants a module to open or to close.
+local Open, Close = 1, 2
+function Starter.CSToLua(type, text)
+  if type == Open then
+    U.OpenFacade(text, false)
+  elseif type == Close and Shown() == text then
+    U.OpenFacade('Main', false)         -- takes its place: behind a full screen there is nothing
+  elseif type == Close then
+    U.CloseFacade(text)
+  end
+end

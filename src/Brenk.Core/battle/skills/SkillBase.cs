@@ -13,6 +13,12 @@ public abstract class SkillBase : Logic
 
     public ConfigItemCfgSkill? Config => field ??= ConfigMgr.GetSkillConfig().GetItem(SkillConfigId);
 
+    /// <summary>No cast brings more of anything: a slip in a table must not stop the game.</summary>
+    public const int MostAtOnce = 100;
+
+    /// <summary>Shots or whatever else one cast makes.</summary>
+    internal int Count => Math.Min(Config?.count ?? 0, MostAtOnce);
+
     /// <summary>The list of its owner's skills that it stands in.</summary>
     public eSkillTriggerType SkillTriggerType { get; set; }
     public bool IsNormalSkill => SkillTriggerType == eSkillTriggerType.NormalSkill;

@@ -1,6 +1,7 @@
 namespace Brenk;
 
 /// <summary>Guests that a skill calls.</summary>
+[Lua]
 public sealed class ConfigItemCfgSummon : IConfigItem
 {
     public string? name { get; init; }

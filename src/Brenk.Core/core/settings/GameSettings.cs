@@ -53,6 +53,9 @@ public static class GameSettings
     /// <summary>Is told what players do, when <see cref="IsAnalytics"/> is on.</summary>
     public static string AnalyticsServer { get; set; } = "";
 
+    /// <summary>By which that server knows this game.</summary>
+    public static string AnalyticsKey { get; set; } = "";
+
     /// <summary>Keeps voice messages. Without one the game keeps them itself, until it ends.</summary>
     public static string VoiceServer { get; set; } = "";
 

@@ -106,6 +106,8 @@ public sealed class Flag : SBehaviour, IPoolableObject
             Show(mBroken, false);
             Show(mWhole, true);
             SetVisible(true);
+            if (now > CracksAt)
+                Heal();
         }
         else if (now <= CracksAt && before > CracksAt)
         {
@@ -124,6 +126,12 @@ public sealed class Flag : SBehaviour, IPoolableObject
 
         mWholeLook ??= mShell.SharedMaterial;
         mShell.SharedMaterial = cracked;
+    }
+
+    void Heal()
+    {
+        if (mShell.IsAlive() && mWholeLook != null)
+            mShell.SharedMaterial = mWholeLook;
     }
 
     void Hit()
@@ -179,8 +187,7 @@ public sealed class Flag : SBehaviour, IPoolableObject
         Show(mWhole, true);
         Show(mBroken, false);
         Show(mHitEffect, false);
-        if (mShell.IsAlive() && mWholeLook != null)
-            mShell.SharedMaterial = mWholeLook;
+        Heal();
         SetVisible(false);
     }
 

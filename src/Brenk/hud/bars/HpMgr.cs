@@ -52,5 +52,7 @@ public sealed class HpMgr : QSingleton<HpMgr>
     {
         foreach (var type in Enum.GetValues<eHpType>())
             GOMonoPoolMgr.Instance.Clear($"HpBars{type}");
+        GOMonoPoolMgr.Instance.Clear(typeof(EndLessHpBar).FullName!);
+        GOMonoPoolMgr.Instance.Clear(typeof(SpecialHpBar).FullName!);
     }
 }

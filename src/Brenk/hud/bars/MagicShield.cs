@@ -11,9 +11,13 @@ public sealed class MagicShield(AttributeBase entity) : RenderComp
             Clear();
         else if (mItem != null)
             mItem.Refresh();
-        else if (entity is not AttributeEndPoint)
-            mItem = UIPoolableFactory.Get<MagicShieldItem, MagicShieldData>(new MagicShieldData(new(entity)));
+        else
+            mItem = Take(new MagicShieldData(new(entity)));
     }
+
+    MagicShieldItem Take(MagicShieldData data) => entity is AttributeEndPoint
+        ? UIPoolableFactory.Get<MagicShieldItemEndPoint, MagicShieldData>(data)
+        : UIPoolableFactory.Get<MagicShieldItem, MagicShieldData>(data);
 
     public override void Clear()
     {

@@ -4,7 +4,7 @@ namespace Brenk;
 public readonly record struct MagicShieldData(EntityRef<AttributeBase> Owner) : UIPoolableData;
 
 /// <summary>Up to three pieces of shield that circle a unit. A piece that is used up breaks.</summary>
-public sealed class MagicShieldItem : UIPoolableUpdateBase<MagicShieldData>
+public class MagicShieldItem : UIPoolableUpdateBase<MagicShieldData>
 {
     const int TOTAL_COUNT = 3;
     const float Radius = 2;
@@ -102,4 +102,10 @@ public sealed class MagicShieldItem : UIPoolableUpdateBase<MagicShieldData>
         mPieces.ForEach(piece => piece.Broken.Active = false);
         base.Remove();
     }
+}
+
+/// <summary>The same around the end of a lane, where each hit that it takes is a guest.</summary>
+public sealed class MagicShieldItemEndPoint : MagicShieldItem
+{
+    protected override string MainAsset => UtilBattle.GetBattleEffectPath("810002");
 }

@@ -75,10 +75,10 @@ public sealed class SpecialHpBar : ProgressHpBar
     }
 }
 
-/// <summary>For a target without end: shows what it has taken.</summary>
+/// <summary>For a target without end: shows what it has taken. Where there are two, both show what both have taken.</summary>
 public sealed class EndLessHpBar : ProgressHpBar
 {
-    int mDamage;
+    long mDamage;
     float mShown;
     float mSpeed;
 
@@ -105,11 +105,15 @@ public sealed class EndLessHpBar : ProgressHpBar
 
     protected override void UpdateBars()
     {
+        if (Slider == null)
+            return;
+
         mSpeed = mDamage / HP_UNIT - mShown;
         if (LayerCount != null)
             LayerCount.Text = "";
         if (Infinite != null)
             Infinite.Active = true;
+        Draw();
     }
 
     protected override void OnFrame()
@@ -120,8 +124,13 @@ public sealed class EndLessHpBar : ProgressHpBar
             return;
 
         mShown = MathF.Min(target, mShown + Clock.Delta * mSpeed);
+        Draw();
+    }
+
+    void Draw()
+    {
         ShowColour(mDamage, false);
-        Slider.Value = 1 - (mShown - MathF.Floor(mShown));
+        Slider!.Value = 1 - (mShown - MathF.Floor(mShown));
     }
 
     public override void Remove()

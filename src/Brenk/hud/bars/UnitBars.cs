@@ -14,7 +14,7 @@ public sealed class UnitBars : RenderComp
     public UnitBars(AttributeEntity entity, SceneObject anchor, eHpType type)
     {
         (mEntity, mAnchor, mType, mLastHp) = (entity, anchor, type, entity.MaxHp);
-        if (type is not (eHpType.Normal or eHpType.Hide))
+        if (entity.IsEndless || type != eHpType.Normal)
             CreateHpBar();
     }
 
@@ -23,7 +23,7 @@ public sealed class UnitBars : RenderComp
         if (mHpBar != null || mType == eHpType.Hide)
             return;
 
-        var bar = mEntity is AttributeEnemy { UseSpecialHp: true } ? eHpBarType.Special : eHpBarType.Normal;
+        var bar = mEntity.IsEndless ? eHpBarType.EndLess : mEntity is AttributeEnemy { UseSpecialHp: true } ? eHpBarType.Special : eHpBarType.Normal;
         mHpBar = HpMgr.Instance.GetHpBarByType(bar, mAnchor, mEntity.MaxHp, mEntity.Hp, mType, mEntity.Category == eEntityCategory.Npc);
         mHpBar?.SetName(mEntity.Name);
         mHpBar?.SetDefenceImg(mEntity.PhysicalDefense, mEntity.MagicDefense);

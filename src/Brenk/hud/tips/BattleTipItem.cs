@@ -10,14 +10,14 @@ public sealed class BattleTipItem : SBehaviour, IPoolableObject
 
     internal SceneObject? HangingPoint { get; private set; }
 
-    internal void Show(SceneObject hangingPoint, string content, BattleTipMgr.TextType type)
+    internal void Show(SceneObject hangingPoint, string content, BattleTipMgr.TextType type, bool isRichText)
     {
         HangingPoint = hangingPoint;
         Owner.Active = true;
         Owner.Position = hangingPoint.Position;
         if (mText != null)
         {
-            mText.Text = content;
+            (mText.Text, mText.RichText) = (content, isRichText);
             mText.Owner.LocalPosition = From;
             mText.Color = type == BattleTipMgr.TextType.Crit ? Color.FromBytes(255, 0, 0, 255) : Color.White;
         }
@@ -32,7 +32,7 @@ public sealed class BattleTipItem : SBehaviour, IPoolableObject
     {
         Owner.Add<UIRect>();
         Owner.SetParent(BattleTipMgr.Instance.Root, keepWorld: false);
-        mText = BattleTipMgr.Instance.Body.Clone(Owner).GetInChildren<Label>(inactive: true);
+        mText = BattleTipMgr.Instance.Body!.Clone(Owner).GetInChildren<Label>(inactive: true);
     }
 
     public void ResetPoolable(object? datas) => Owner.Active = true;

@@ -1,14 +1,12 @@
 namespace Brenk;
 
 /// <summary>Short words over a place, at most three at a time.</summary>
-public sealed class BattleTipMgr : QSingleton<BattleTipMgr>
+public sealed class BattleTipMgr : ResouceBase<BattleTipMgr>
 {
     const int PerMonsterShowNum = 3;
-    const string Template = "Battle/UI/BattleTipText.tmpl";
 
     readonly Dictionary<SceneObject, List<BattleTipItem>> mShown = [];
     SceneObject? mRoot;
-    Resource? mRes;
 
     public enum TextType
     {
@@ -17,37 +15,35 @@ public sealed class BattleTipMgr : QSingleton<BattleTipMgr>
     }
 
     internal SceneObject Root => mRoot.OrNull() ?? (mRoot = HudRoot.Make("battleTinpMgr", ConstLayer.Default, 2000));
-    internal SceneObject Body => mRes!.Prefab!;
+    internal SceneObject? Body => IsLoaded ? GetPrefab(0) : null;
 
-    public void Init()
+    protected override List<string> GetResourcePath() => ["Battle/UI/BattleTipText.tmpl"];
+
+    /// <summary>A few are made at once, so that the first words come without a jerk.</summary>
+    protected override void OnResLoaded()
     {
-        if (mRes != null)
+        if (Body == null)
             return;
 
-        GameMgr.Loader.LoadAsyncAsset(Template, (res, _) =>
-        {
-            if (mRes != null || res.Prefab == null)
-                return;
-
-            mRes = res;
-            res.Retain();
-        });
+        var items = new List<BattleTipItem>();
+        while (items.Count < GameSettings.BattleTipPreResCount)
+            items.Add(GOMonoPoolMgr.Instance.GetObject<BattleTipItem>(nameof(BattleTipItem)));
+        items.ForEach(GOMonoPoolMgr.Instance.Dispose);
     }
 
-    public void Clear()
+    public override void Clear()
     {
         foreach (var item in mShown.Values.SelectMany(items => items).ToArray())
             CloseItem(item);
         mShown.Clear();
         GOMonoPoolMgr.Instance.Clear(nameof(BattleTipItem));
-        mRes?.Release();
-        mRes = null;
+        base.Clear();
     }
 
     /// <summary>Nothing until it is loaded. A fourth one takes the place of the first.</summary>
-    public void Show(SceneObject hangingPoint, string content, TextType type)
+    public void Show(SceneObject hangingPoint, string content, TextType type, bool isRichText)
     {
-        if (mRes == null)
+        if (Body == null)
             return;
 
         if (!mShown.TryGetValue(hangingPoint, out var items))
@@ -55,7 +51,7 @@ public sealed class BattleTipMgr : QSingleton<BattleTipMgr>
         var isFull = items.Count == PerMonsterShowNum;
         if (!isFull)
             items.Add(GOMonoPoolMgr.Instance.GetObject<BattleTipItem>(nameof(BattleTipItem)));
-        items[isFull ? 0 : ^1].Show(hangingPoint, content, type);
+        items[isFull ? 0 : ^1].Show(hangingPoint, content, type, isRichText);
     }
 
     internal void CloseItem(BattleTipItem item)

@@ -1,18 +1,23 @@
+using System.Text.RegularExpressions;
+
 namespace Brenk;
 
 /// <summary>
 /// The one way out of the game. Servers are asked encrypted; only this machine itself may be asked in the clear. An
 /// address without a host, "/test.json", stays inside: while no server is set, the game answers itself.
 /// </summary>
-static class Servers
+static partial class Servers
 {
     const string Inside = "game://self";
     const int BlockSize = 1 << 16;
 
     static readonly OwnAnswers mOwnAnswers = new();
 
-    /// <summary>An address as it may be logged: what follows the "?" can be a password.</summary>
-    public static string Plain(string? address) => address?.Split('?')[0] ?? "";
+    /// <summary>An address as it may be logged. Before an "@" and behind a "?" or "#" can be passwords.</summary>
+    public static string Plain(string? address) => BeforeHost().Replace(address?.Split('?', '#')[0] ?? "", "");
+
+    [GeneratedRegex(@"(?<=^|//)[^/]*@")]
+    private static partial Regex BeforeHost();
 
     /// <summary>False: there is no network, so asking is of no use.</summary>
     public static bool IsReachable(string address) => Web.IsReachable || IsNear(address);
@@ -25,7 +30,7 @@ static class Servers
         var url = new Uri(text.StartsWith('/') ? Inside + text : text);
         if (url.Scheme == Uri.UriSchemeHttp && !url.IsLoopback)
             return new UriBuilder(url) { Scheme = Uri.UriSchemeHttps, Port = url.IsDefaultPort ? -1 : url.Port }.Uri;
-        return url.Scheme is "http" or "https" || IsInside(url) ? url : throw new UriFormatException($"{text} is no address of a server.");
+        return url.Scheme is "http" or "https" || IsInside(url) ? url : throw new UriFormatException($"{Plain(text)} is no address of a server.");
     }
 
     /// <summary>Gives the answer as soon as its head is there.</summary>

@@ -182,7 +182,7 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
         Tell("DownloadCallback", path, fileID);
     }
 
-    public void PlayRecordedFile(string path) => Service.Play(path);
+    public void PlayRecordedFile(string path) => Service.Play(Message(path));
     public void StopPlay() => Service.StopPlay();
 
     void OnPlayed(eVoiceCode code, string path)
@@ -207,7 +207,7 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
     {
         try
         {
-            return (int)Mp3.Length(path);
+            return (int)Mp3.Length(Message(path));
         }
         catch (Exception e)     // whatever is wrong with the file
         {
@@ -226,6 +226,10 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
         else
             mVoiceengine.SetSpeakerVolume(value);
     }
+
+    // Scripts could name any file of the machine, and some have no end. Without a name there is no file.
+    string Message(string path) =>
+        FilePath != "" && path.StartsWith(FilePath + '/', StringComparison.Ordinal) && UtilPath.IsInside(path[(FilePath.Length + 1)..]) ? path : "";
 
     // Names become names of files.
     internal static bool IsName(string name) => name != "" && name[0] != '.' && !name.Contains("..") &&

@@ -97,21 +97,21 @@ public sealed partial class CommonCutSceneController : Behaviour
         var controller = Instance;
         if (controller is { isEndPointHide: true })
             controller.ShowEndPoint();
-        BringHeroBack(controller?.ShangTaiEuler ?? FacingLeft);
+        BringHeroBack(controller?.ShangTaiEuler);
         controller?.Clear();
         HideOrShowOtherTower(false);
     }
 
-    // Before the scene goes: what hangs in it would go with it.
-    static void BringHeroBack(Vector3 facing)
+    // Before the scene goes: what hangs in it would go with it. Without one he stands as he did.
+    static void BringHeroBack(Vector3? facing)
     {
         if (mCutSceneTower is not { } hero)
             return;
 
         PutOnStand(hero);
         hero.Attr.ShowingUp = false;
+        hero.Attr.BodyYaw = facing?.Y ?? hero.Attr.BodyYaw;
         hero.BackToIdleAnimation();
-        hero.Owner.LocalEuler = facing;
     }
 
     static void PutOnStand(EntityTower hero)

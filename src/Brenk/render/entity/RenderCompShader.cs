@@ -5,7 +5,7 @@ namespace Brenk;
 public sealed class RenderCompShader(SceneObject model, float rest = 0) : TweenComp
 {
     const string Blend = "_ColorBlend";
-    const string Alpha = "_Alpha";
+    const string Opacity = "_Alpha";
 
     /// <summary>Faces have to be seen through a colour that stays.</summary>
     const float TintStrength = 0.5f;
@@ -17,7 +17,20 @@ public sealed class RenderCompShader(SceneObject model, float rest = 0) : TweenC
     // Their materials may change.
     List<Renderer> Render => mRender ??= mModel.GetAllInChildren<Renderer>(inactive: false);
 
-    public void SetAlpha(float alpha) => Render.ForEach(renderer => renderer.Material.SetFloat(Alpha, alpha));
+    /// <summary>How much of the model is seen.</summary>
+    public float Alpha
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+
+            field = value;
+            foreach (var renderer in Render)
+                renderer.Material.SetFloat(Opacity, value);
+        }
+    } = 1;
 
     /// <summary>The colour that stays, and that flashes begin and end with.</summary>
     public Color Tint
@@ -57,14 +70,15 @@ public sealed class RenderCompShader(SceneObject model, float rest = 0) : TweenC
 
     Tween Fade(Color from, Color to, float seconds) => Tween.Run(() => from, SetColor, to, seconds, mModel).Ease(Easing.Linear);
 
-    /// <summary>The colour that stays goes over to the other model.</summary>
+    /// <summary>The colour that stays goes over to the other model, and how much is seen.</summary>
     public override void InitView(SceneObject model)
     {
-        var tint = Tint;
+        var (tint, alpha) = (Tint, Alpha);
         Clear();
         (mModel, mRender) = (model, null);
         if (tint.A > 0)
             Tint = tint;
+        Alpha = alpha;
     }
 
     /// <summary>Shows the colour of the last buff that has one, for as long as it works.</summary>
@@ -76,7 +90,7 @@ public sealed class RenderCompShader(SceneObject model, float rest = 0) : TweenC
         Motion = null;
         mRestsUntil = 0;
         if (mRender != null)
-            Tint = Color.Clear;
+            (Tint, Alpha) = (Color.Clear, 1);
     }
 
     void SetColor(Color color)

@@ -3,6 +3,8 @@ namespace Brenk;
 /// <summary>The views of the battle against guests, by the ids of their entities.</summary>
 public sealed class BattleRender
 {
+    const int MostInPool = 100;
+
     readonly Dictionary<int, EntityBattle> mAllRender = [];
     (bool IsPause, bool IsShowingOff) mStill;
 
@@ -81,10 +83,10 @@ public sealed class BattleRender
     public void ForceSetColor(AttributeEntity attr) =>
         SafeGetEntityBy(attr)?.ComAlterColor?.Show(attr.ColorForce);
 
-    /// <summary>Keeps so many copies of an effect ready.</summary>
+    /// <summary>Keeps so many copies of an effect ready, at most a hundred.</summary>
     public static void AddEffectPool(string path, int count)
     {
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < Math.Min(count, MostInPool); i++)
             ModelPoolMgr.Instance.Load(path, ResourceRefType.Effect, ModelPoolMgr.JustUnload);
     }
 

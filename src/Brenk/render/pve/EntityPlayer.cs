@@ -3,6 +3,9 @@ namespace Brenk;
 /// <summary>Shows a guest.</summary>
 public class EntityPlayer : EntityAttacker
 {
+    /// <summary>How much is seen of somebody whom the towers don't see.</summary>
+    const float Faint = 0.5f;
+
     UnitBars? mBars;
 
     protected override bool IsShadowOnGround => true;
@@ -38,8 +41,12 @@ public class EntityPlayer : EntityAttacker
     public override void OnFrame()
     {
         UpdateVisible();
-        if (View is { } model && ComAttribute is AttributeEnemy guest && model.Active == guest.IsHideModel())
-            model.Active = !model.Active;
+        if (View is { } model && ComAttribute is AttributeEnemy guest)
+        {
+            model.Active = !guest.IsHideModel();
+            ComAlterColor!.Alpha = guest.IsInvisible ? Faint : 1;
+        }
+
         base.OnFrame();
         if (ComAttribute.IsDead || !ComAttribute.GetVisible())
             PveStage.Views.Ring.Leave(this);

@@ -43,8 +43,8 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
     {
         DefaultFace();
         var events = General.CheckAndAddComp<ComRenderEvent>();
-        events.Register(ConstRenderEvent.OnChangeShape, shape => ChangeShape(((RenderEventChangeShapeData)shape!).resId));
-        events.Register(ConstRenderEvent.RecoverShape, _ => mShape?.ChangeBack());
+        events.Register(ConstRenderEvent.OnChangeShape, shape => ChangeShape((RenderEventChangeShapeData)shape!));
+        events.Register(ConstRenderEvent.RecoverShape, by => mShape?.ChangeBack(by));
         events.Register(ConstRenderEvent.ForceFace, facing =>
         {
             if (facing is FacingData { IsForcing: true, Data: { } datas } data)
@@ -115,10 +115,10 @@ public sealed partial class PVPRenderPlayer : PVPRenderBase
         mScaler.OnDoScale(Scale, pace * skill.ScaleTimeToMax, pace * skill.ScaleTimeToMin, pace * skill.ScaleDuration, skill.ScaleFactor > 0 ? skill.ScaleFactor : 1);
     }
 
-    void ChangeShape(string resId)
+    void ChangeShape(RenderEventChangeShapeData shape)
     {
         if (View is { } own)
-            mShape?.Change(own, UtilBattle.GetTowerPath(resId));
+            mShape?.Change(own, UtilBattle.GetTowerPath(shape.resId), shape.By);
         else
             Logger.Log("变形异常");
     }

@@ -6,8 +6,58 @@ namespace Brenk;
 /// <summary>What <see cref="CommonHelper"/> does with scene objects, for tools.</summary>
 public static class CommonHelperScene
 {
+    const string PopupCamera = "UICamera", PopupLayer = "PopupLayer";
+
+    static EventSystem? mSilenced;
+
+    static UIRect? LoadingBackground => CommonHelper.GetLoadingUICameraGO()?.Find("bg")?.Rect;
+
+    static float DepthOf(SceneObject? camera) => camera?.Get<Camera>()?.Depth ?? -999;
+
     extension(CommonHelper)
     {
+        /// <summary>The camera of a loading screen that a scene may bring along.</summary>
+        public static SceneObject? GetLoadingUICameraGO() => Scenes.Find("Canvas/LoadingUICamera");
+
+        /// <summary>What popups belong under in such a scene: the layer of whichever camera draws last.</summary>
+        public static SceneObject? GetUIPopupParent()
+        {
+            var (loading, popups) = (CommonHelper.GetLoadingUICameraGO(), Scenes.Find(PopupCamera));
+            var camera = loading != null && DepthOf(loading) >= DepthOf(popups) ? loading : popups;
+            if (camera == null)
+                Logger.LogError("GetUIPopupParent: can not find UI camera in scene!");
+            return camera?.Find(PopupLayer) ?? camera;
+        }
+
+        /// <summary>Lets a picture cover the loading screen without changing its shape.</summary>
+        public static void SetSameRateScreenBg(UIRect rt)
+        {
+            if (LoadingBackground is not { } background)
+                return;
+
+            var scale = Math.Max(background.Width / rt.Width, background.Height / rt.Height);
+            (rt.Width, rt.Height) = (rt.Width * scale, rt.Height * scale);
+            rt.Owner.LocalPosition = Vector3.Zero;
+        }
+
+        /// <summary>Makes it as wide as the loading screen.</summary>
+        public static void SetAssemblyLengthAdaptScreen(UIRect rt) => rt.Width = LoadingBackground?.Width ?? rt.Width;
+
+        /// <summary>Lets the interface hear fingers and keys, or not.</summary>
+        public static void SetEventSystemInputEnabled(bool enabled)
+        {
+            mSilenced = mSilenced.OrNull() ?? EventSystem.Current;
+            mSilenced?.Enabled = enabled;
+            if (enabled)
+                mSilenced = null;
+        }
+
+        /// <summary>The game has no such panel: its screens are written in scripts.</summary>
+        public static SceneObject? ShowMsgPanel(string text, Action? action, Action? cancelAction, bool dontDestroy) => null;
+
+        /// <summary>Grounds have no mesh for finding one's way, so everybody may stand where he is.</summary>
+        public static Vector3 GetGroundPosition(Vector3 sourcePos, float maxDistance) => sourcePos;
+
         /// <summary>Visits everything below an object, branch by branch, and the object itself if asked for.</summary>
         public static void ForEachChildren(SceneObject? obj, Action<SceneObject> action, bool includeRoot)
         {

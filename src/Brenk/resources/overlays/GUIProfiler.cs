@@ -7,7 +7,7 @@ public sealed class GUIProfiler : Behaviour
     const int Open = 1, Close = 2;
 
     [TemplateField] public bool IsAutoStart { get; set; }
-    [TemplateField] public string View { get; set; } = "Privilege";
+    [TemplateField] public string View { get; set; } = "Maps";
 
     protected override void Update(float seconds)
     {

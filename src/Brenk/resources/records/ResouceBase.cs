@@ -12,12 +12,15 @@ public abstract class ResouceBase<T> : QSingleton<T> where T : ResouceBase<T>, n
 
     public virtual void Init()
     {
-        if (GetResourcePath() is { Count: > 0 } paths)
+        if (!IsLoaded && GetResourcePath() is { Count: > 0 } paths)
             GameMgr.Loader.LoadAsyncAssetsByList(paths, OnLoad);
     }
 
     void OnLoad(List<Resource> resources, object? data)
     {
+        if (IsLoaded)
+            return;         // two have asked at the same time
+
         mResources.AddRange(resources);
         mResources.ForEach(resource => resource.Retain());
         IsLoaded = true;

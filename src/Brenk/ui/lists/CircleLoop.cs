@@ -47,7 +47,7 @@ public sealed partial class CircleLoop : SBehaviour
     [TemplateField] internal int ItemNum { get; set; } = 20;
 
     /// <summary>How many entries there are.</summary>
-    [TemplateField] internal int SelectNum { get; set; } = 12;
+    [TemplateField] public int SelectNum { get; set; } = 12;
 
     [TemplateField] internal float R { get; set; } = 390;
     [TemplateField] internal float JudgeDis { get; set; } = Arrived;

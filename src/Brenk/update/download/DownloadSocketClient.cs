@@ -5,13 +5,15 @@ using System.Text.RegularExpressions;
 
 namespace Brenk;
 
-/// <summary>Fetches files one after the other over a single connection to the download host, which stays open for the next.</summary>
+/// <summary>Fetches files one after the other over a single connection, which stays open as long as the next one is on the same server.</summary>
 sealed partial class DownloadSocketClient : IDownloadClient
 {
     const int BlockSize = 1 << 20, LongestHead = 1 << 16;
 
     readonly SemaphoreSlim mTurn = new(1);
     readonly byte[] mBlock = new byte[BlockSize];
+    string mServer = "";
+    bool mIsLast;       // the server closes the connection behind this answer
     TcpClient? mClient;
     Stream? mToServer, mFromServer;
 
@@ -51,10 +53,11 @@ sealed partial class DownloadSocketClient : IDownloadClient
     async Task Transfer(DownloadInfo info)
     {
         using var patience = new Patience();
-        if (mClient == null)
-            await Connect(patience.Token);
+        var address = Servers.Address(info.Url);
+        if (mClient == null || mServer != address.GetLeftPart(UriPartial.Authority))
+            await Connect(address, patience.Token);
 
-        var length = await Ask(info.Url, patience.Token);
+        var length = await Ask(address, patience.Token);
         if (length > info.MostBytes)
             throw new InvalidDataException("The answer is longer than it can be.");
 
@@ -68,22 +71,24 @@ sealed partial class DownloadSocketClient : IDownloadClient
             info.BytesReceived += count;
             patience.Came(count);
         }
+
+        if (mIsLast)
+            Close();
     }
 
-    // This machine itself is asked in the clear, all others encrypted.
-    async Task Connect(CancellationToken cancel)
+    async Task Connect(Uri address, CancellationToken cancel)
     {
-        var host = new Uri("http://" + Settings.DownloadHost);
-        var isSafe = !host.IsLoopback;
-        UtilLog.LogInfo("connect " + Settings.DownloadHost);
+        Close();
+        UtilLog.LogInfo("connect " + address.Authority);
 
+        mServer = address.GetLeftPart(UriPartial.Authority);
         mClient = new TcpClient { NoDelay = true };
-        await mClient.ConnectAsync(host.Host, isSafe && host.IsDefaultPort ? 443 : host.Port, cancel);
+        await mClient.ConnectAsync(address.IdnHost, address.Port, cancel);
         mToServer = mClient.GetStream();
-        if (isSafe)
+        if (address.Scheme == Uri.UriSchemeHttps)
         {
             var encrypted = new SslStream(mToServer);
-            await encrypted.AuthenticateAsClientAsync(new SslClientAuthenticationOptions { TargetHost = host.Host }, cancel);
+            await encrypted.AuthenticateAsClientAsync(new SslClientAuthenticationOptions { TargetHost = address.IdnHost }, cancel);
             mToServer = encrypted;
         }
 
@@ -91,17 +96,17 @@ sealed partial class DownloadSocketClient : IDownloadClient
     }
 
     /// <summary>Gives the number of bytes that follow.</summary>
-    async Task<long> Ask(string url, CancellationToken cancel)
+    async Task<long> Ask(Uri address, CancellationToken cancel)
     {
-        var address = Servers.Address(url).AbsoluteUri;
-        var question = $"GET {address} HTTP/1.1\r\nHost: {Settings.DownloadHost}\r\nUser-Agent: undefined\r\nConnection: keep-alive\r\n\r\n";
+        var question = $"GET {address.PathAndQuery} HTTP/1.1\r\nHost: {address.Authority}\r\nUser-Agent: undefined\r\nConnection: keep-alive\r\n\r\n";
         await mToServer!.WriteAsync(Encoding.ASCII.GetBytes(question), cancel);
 
         var head = await ReadHead(cancel);
+        mIsLast = Last().IsMatch(head);
         if (Status().IsMatch(head) && Length().Match(head) is { Success: true } found)
             return long.Parse(found.ValueSpan);
 
-        Logger.LogError($"{Servers.Plain(address)} response {head}");
+        Logger.LogError($"{Servers.Plain(address.AbsoluteUri)} response {head}");
         throw new IOException(head.Split('\r')[0]);
     }
 
@@ -128,6 +133,9 @@ sealed partial class DownloadSocketClient : IDownloadClient
 
     [GeneratedRegex(@"^HTTP/\d\.\d 200\b")]
     private static partial Regex Status();
+
+    [GeneratedRegex(@"^HTTP/1\.0|\nConnection:\s*close", RegexOptions.IgnoreCase)]
+    private static partial Regex Last();
 
     [GeneratedRegex(@"(?<=\nContent-Length:\s*)\d+", RegexOptions.IgnoreCase)]
     private static partial Regex Length();

@@ -8,7 +8,7 @@ namespace Brenk;
 /// </summary>
 static class UpdateSignature
 {
-    const string NewestKey = "UpdateNumber";
+    public const string NewestKey = "UpdateNumber";
 
     /// <summary>Throws when the list is not to be trusted.</summary>
     public static void Check(byte[] list, byte[]? signature)

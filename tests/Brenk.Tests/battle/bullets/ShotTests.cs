@@ -27,7 +27,11 @@ public sealed class ShotTests : IDisposable
             40:{"type":2,"buttleId":7,{{{Skill}}} },
             41:{"type":22,"buttleId":1,{{{Skill}}},"count":1},
             42:{"type":38,"buttleId":1,{{{Skill}}},"count":1},
-            43:{"type":37,"buttleId":8,{{{Skill}}},"count":1}}
+            43:{"type":37,"buttleId":8,{{{Skill}}},"count":1},
+            44:{"type":22,"buttleId":1,{{{Skill}}},"count":2147483647},
+            45:{"type":26,"buttleId":1,{{{Skill}}},"count":2147483647},
+            46:{"type":32,"buttleId":1,{{{Skill}}},"count":2147483647},
+            47:{"type":37,"buttleId":1,{{{Skill}}},"count":2147483647}}
         CfgBullet {
             1:{"isAOE":0,{{{Bullet}}} },
             2:{"isAOE":1,{{{Bullet}}} },
@@ -155,6 +159,18 @@ public sealed class ShotTests : IDisposable
         mBattle.Step();
         Assert.Equal(step, Vector3.Distance(thrown.PosCurrent, thrown.PosStart), 0.01f);
         mBattle.StepUntil(() => mBattle.Datas.Effects.Count == 0, 100);
+    }
+
+    [Theory]
+    [InlineData(44)]
+    [InlineData(45)]
+    [InlineData(46)]
+    [InlineData(47)]
+    public void ASlipInATableDoesNotHoldUpTheBattle(int id)
+    {
+        var skill = Ready(id, out var tower);
+        skill.Cast(tower, mBattle.Datas);
+        Assert.Equal(SkillBase.MostAtOnce, skill.BullectList.Count);
     }
 
     [Fact]

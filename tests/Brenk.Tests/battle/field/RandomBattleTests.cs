@@ -3,13 +3,19 @@ namespace Brenk.Tests;
 /// <summary>Battles of rows that nobody would write. Whatever they do, the battle goes on, ends and leaves nobody behind.</summary>
 public sealed class RandomBattleTests
 {
-    const int Battles = 10;
     const int Frames = 600;
 
     [Fact]
-    public void RunToTheirEnd()
+    public void RunToTheirEnd() => PlayAll(1, 12);
+
+    [Fact, Trait("Category", "Long")]
+    public void AThousandRunToTheirEnd() => PlayAll(13, 1000);
+
+    /// <summary>In every other one, some numbers are as wrong as a slip of the finger can make them.</summary>
+    static void PlayAll(int first, int count)
     {
-        for (var seed = 1; seed <= Battles; seed++)
+        var faults = new List<string>();
+        for (var seed = first; seed < first + count; seed++)
         {
             try
             {
@@ -17,9 +23,11 @@ public sealed class RandomBattleTests
             }
             catch (Exception e)
             {
-                Assert.Fail($"Battle {seed}: {e.Message}");
+                faults.Add($"Battle {seed}: {e.Message}");
             }
         }
+
+        Assert.Empty(faults);
     }
 
     sealed class RandomBattle(int seed)
@@ -34,7 +42,7 @@ public sealed class RandomBattleTests
 
         public void Play()
         {
-            using (mBattle = new SmallBattle(new RandomTables(seed).ToString(), Lives))
+            using (mBattle = new SmallBattle(new RandomTables(seed, hasSlips: seed % 2 == 0).ToString(), Lives))
             {
                 UtilBattle.Random.SetSeed(seed);
                 SetUp();
@@ -149,9 +157,9 @@ public sealed class RandomBattleTests
                 battle.SetAttackPathForBossSummon(guest, call);
                 battle.AddDelayEntity(guest);
             }
-            else if (told.StartsWith("BattleEnemySummon") && mBattle.ToldValue<ComSummon>() is { Config: { } config } summon)
+            else if (told.StartsWith("BattleEnemySummon") && mBattle.ToldValue<ComSummon>() is { } summon)
             {
-                for (var i = 1; i <= config.count; i++)
+                for (var i = 1; i <= summon.Count; i++)
                     battle.SetAttackPathInSummonAngle(Guest(battle.GetEnemy(Id)), summon, i);
             }
             else if (told.StartsWith("BattleBulletSpawnEnemy") && mBattle.ToldValue<AttributeSpawnBullet>() is { } bullet)

@@ -7,7 +7,7 @@ namespace Brenk.Tests;
 /// Tables that nobody would write: skills of every type, buffs of every kind, and each field something that it may be, or
 /// may be by mistake. What names another row mostly finds one.
 /// </summary>
-public sealed class RandomTables(int seed)
+public sealed class RandomTables(int seed, bool hasSlips = false)
 {
     public const int Rows = 40;
 
@@ -78,9 +78,28 @@ public sealed class RandomTables(int seed)
         "type" when kind != null => $"{kind.Value.Type}",
         "skillTriggerType" when kind != null => $"{kind.Value.Trigger}",
         "targetType" when row == typeof(ConfigItemCfgBuff) => "-1",
+        _ when hasSlips && HasSlips.Contains(row) && mRng.Int(0, 40) == 0 && Slip(field) is { } slip => slip,
         _ when Usual.TryGetValue(field.Name, out var values) && mRng.Int(0, 5) > 0 => values[mRng.Int(0, values.Length)],
         _ => Value(field),
     }));
+
+    /// <summary>Where a slip may hold up a battle.</summary>
+    static readonly Type[] HasSlips =
+    [
+        typeof(ConfigItemCfgSkill), typeof(ConfigItemCfgBullet), typeof(ConfigItemCfgBuff), typeof(ConfigItemCfgSummon),
+        typeof(ConfigItemCfgBossSummonMonster), typeof(ConfigItemCfgSummonAffect),
+    ];
+
+    string? Slip(PropertyInfo field)
+    {
+        string[] numbers = ["2147483647", "999999", "-2147483648", "-999999"];
+        var number = numbers[mRng.Int(0, numbers.Length)];
+        return field.PropertyType == typeof(int) ? number
+            : field.PropertyType == typeof(float) ? number + ".0"
+            : field.PropertyType == typeof(List<int>) ? $"[{number},{number}]"
+            : field.PropertyType == typeof(List<float>) ? $"[{number}.0,{number}.0]"
+            : null;
+    }
 
     string Value(PropertyInfo field)
     {

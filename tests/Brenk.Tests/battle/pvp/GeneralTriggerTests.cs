@@ -67,6 +67,9 @@ public sealed class GeneralTriggerTests
         contest.StepUntil(() => contest.Datas.GetRole(all[1].ID) != null);
         Assert.Equal((400, place), (all[1].Hp, all[1].BaseData.Position));
         Assert.InRange(Vec.Distance(all[0].BaseData.Position, all[2].BaseData.Position), 1, 8);
+
+        all[0].BaseData.ChangeCurPos(new Vector3(1e30f));
+        Assert.Equal(default, contest.Battle.GetRolePos(all[0]));
     }
 
     [Theory]

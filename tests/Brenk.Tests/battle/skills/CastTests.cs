@@ -15,7 +15,8 @@ public sealed class CastTests : IDisposable
             8:{"type":4,"target":2},
             10:{"type":2,"target":3,"attackRange":30.0,"probability":100,"waitTime":0.5,"implementTime":0.5,"buttleId":1,"damageType":1,"atkCountType":10,"atkCountTrigger":3,"atkCountSkill":11},
             11:{"type":2,"target":3,"attackRange":8.0,"buttleId":1,"damageType":1},
-            12:{"type":26,"buttleId":1}}
+            12:{"type":26,"buttleId":1},
+            13:{"type":30,"waitTime":0.5,"implementTime":0.5,"atkCountType":10,"atkCountTrigger":3,"atkCountSkill":11}}
         CfgBullet {1:{"moveSpeed":30.0,"firstHurtRate":1.0}}
         CfgTarget {1:{"num":-1,"conTypes":[6]},2:{"num":-1,"conTypes":[3]},3:{"num":1,"conTypes":[3,1,0,7,8]}}
         CfgEffect {1:{"res":1,"type":3}}
@@ -87,11 +88,12 @@ public sealed class CastTests : IDisposable
 
     /// <summary>Each guest falls at the first hit, and the next one comes.</summary>
     [Theory]
-    [InlineData(5, 3)]
-    [InlineData(15, 0)]         // out of reach for the other one
-    public void EveryThirdCastIsLeftToAnotherSkill(float distance, int others)
+    [InlineData(10, 5, 3)]
+    [InlineData(10, 15, 0)]         // out of reach for the other one
+    [InlineData(13, 5, 3)]          // looks for nobody itself
+    public void EveryThirdCastIsLeftToAnotherSkill(int id, float distance, int others)
     {
-        var skill = mBattle.Tower(0, 0, skills: 10).NormalSkill!;
+        var skill = mBattle.Tower(0, 0, skills: id).NormalSkill!;
         var guest = Next();
         mBattle.StepUntil(() => skill.CastCount == 1);
         for (var i = 0; i < 31 * 8 + 5; i++)
@@ -103,7 +105,12 @@ public sealed class CastTests : IDisposable
 
         Assert.Equal((9, others), (skill.CastCount, skill.OtherSkill!.CastCount));
 
-        AttributeEnemy Next() => mBattle.Guest(hp: 5, speed: 0, at: 20 + distance);
+        AttributeEnemy Next()
+        {
+            var next = mBattle.Guest(hp: 5, speed: 0, at: 20 + distance);
+            next.DeadType = 1;              // he leaves no body to turn to
+            return next;
+        }
     }
 
     /// <summary>Such a skill waits for a target that it never looks for.</summary>

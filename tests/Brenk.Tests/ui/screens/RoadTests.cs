@@ -113,6 +113,39 @@ public sealed class RoadTests : IDisposable
     }
 
     [Fact]
+    public void ANewSpiritAndANewRivalHaveTheirPlaces()
+    {
+        mGame.Run("""
+            Spirits[3007] = setmetatable({ id = 3007, name = 'seventh' }, { __index = Spirits[3001] })
+            Trays[4] = { name = 'fourth', spirits = { 3007, 0, 0, 0, 0, 0 }, factor = 1 }
+            Contests.KeepFoe(4)
+            Go('Lineup')
+            """);
+        Arrive("Lineup");
+        Assert.Equal(7, LuaPanel.TryFindGO("Lineup", "rect_spirits", eUIWidgetName.rect_)!.Children.Count);
+        Assert.Contains("fourth", Text("Lineup", "txt_theirs"));
+
+        mGame.Run("Go('Gallery')");
+        Arrive("Gallery");
+        Click("Gallery", "tog_spirits", eUIWidgetName.tog_);
+        mGame.Run("Screens.Gallery.wheel:SelecIndex(6); Screens.Gallery:ShowTea()");
+        Assert.Equal("seventh", Text("Gallery", "txt_name"));
+        Click("Gallery", "btn_tea");
+        mGame.RunUntil(() => Text("Gallery", "txt_name") != "seventh");
+        mGame.Run("assert(not Screens.Gallery.isDrawing); Spirits[3007], Trays[4] = nil, nil");
+    }
+
+    [Fact]
+    public void TheGameItselfOpensAndClosesAScreen()
+    {
+        mGame.Run("Starter.CSToLua(1, 'Maps')");
+        Arrive("Maps");
+        mGame.Run("Starter.CSToLua(2, 'Maps')");
+        Arrive("Main");
+        Assert.False(Facade.IsOpen("Maps"));
+    }
+
+    [Fact]
     public void ClosesNothingWhenTheNextScreenDoesNotCome()
     {
         mGame.Run("Go('Nowhere')");

@@ -53,6 +53,23 @@ public sealed class ScriptToolTests(RunningGame game)
     }
 
     [Fact]
+    public void AClickThatFailsSilencesNoOther()
+    {
+        game.Run("""
+            function Hang(bell)
+              Brenk.ViewTool.BindClick(bell, function() error('cracked') end)
+              Brenk.ViewTool.BindClick(bell, function() HasRung = true end)
+            end
+            """);
+        var bell = new SceneObject("bell").Add<ButtonEx>();
+        LuaMgr.Instance.GetFunction("Hang")!.Call(bell.Owner);
+        game.RunUntil(UtilClick.IsVaildTouch);
+        bell.Clicked.Raise();
+        game.Run("assert(HasRung)");
+        bell.Owner.Destroy();
+    }
+
+    [Fact]
     public void TextsDoNotFade()
     {
         var top = new SceneObject("top");

@@ -1,4 +1,4 @@
--- The page with the six teas on a wheel: whoever comes to rest on top is shown.
+-- The page with the teas on a wheel: whoever comes to rest on top is shown.
 
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Beats = { 3, 4, 2, 1 }            -- by camp
@@ -6,11 +6,14 @@ local Rounds, Notches = 2, 24           -- of the disc in the middle
 local Lady = 'UI/Gallery/lady.tmpl'
 local page = {}
 
-local teas = {}
-for _, spirit in pairs(Spirits) do teas[#teas + 1] = spirit end
-table.sort(teas, function(a, b) return a.id < b.id end)
+local teas
+
+local function modelOf(id) return 'Battle/Role/' .. id .. '.tmpl' end
 
 function page:BuildTeas()
+  teas = {}
+  for _, spirit in pairs(Spirits) do teas[#teas + 1] = spirit end
+  table.sort(teas, function(a, b) return a.id < b.id end)
   Bind(self, 'rect_wheel rect_light rect_camps btn_tea txt_tea rect_lady txt_name txt_story txt_numbers')
   self.hasWheel, self.ladies = false, nil        -- this table outlives its screen
   local loader = self.loader
@@ -28,6 +31,7 @@ function page:ShowTeas()
   self:TurnDisc(0)      -- the page may have been left while it turned
   if not self.hasWheel then
     self.hasWheel = true
+    self.wheel.SelectNum = #teas
     self.wheel:Init()
     self:BringLadies()
   end
@@ -39,12 +43,31 @@ function page:BringLadies()
   self.loader:LoadResource(Lady, function()
     self.ladies = self.loader:AddPrefabChildByOriPos(Kind.rect_, self.rect_lady_hash, Lady):Find('rect_dress/Lady')
     self:ShowLady()
+    self:BringNewLadies()
+  end)
+end
+
+-- Whoever has no place in the picture yet comes as he fights.
+function page:BringNewLadies()
+  local ids, paths = {}, {}
+  for _, tea in ipairs(teas) do
+    if not self.ladies:Find(tostring(tea.id)) then ids[#ids + 1], paths[#paths + 1] = tea.id, modelOf(tea.id) end
+  end
+  if #ids == 0 then return end
+  self.loader:LoadResources(paths, function()
+    for i, path in ipairs(paths) do
+      if self.loader:GetPrefab(path) then self.loader:AddPrefabChildByParent(self.ladies, path, false, tostring(ids[i])) end
+    end
+    self:ShowLady()
   end)
 end
 
 function page:ShowLady()
   if not self.ladies then return end
-  for _, tea in ipairs(teas) do self.ladies:Find(tostring(tea.id)).Active = tea == self.tea end
+  for _, tea in ipairs(teas) do
+    local lady = self.ladies:Find(tostring(tea.id))
+    if lady then lady.Active = tea == self.tea end
+  end
 end
 
 function page:ShowTea()
@@ -68,11 +91,13 @@ end
 function page:Draw()
   if self.isDrawing then return end
   self.isDrawing = true
-  local steps, from = math.random(1, #teas - 1), self.wheel:GetIndex()
+  local places = self.loader:GetCompChildCount(Kind.rect_, self.rect_light_hash)
+  local steps, from = math.random(1, places - 1), self.wheel:GetIndex()
+  local way = steps > places / 2 and steps - places or steps        -- what lies left of the top comes before it
   self:TurnDisc(Rounds)
-  U.PlayWheelActive(self.light, 0, steps, Rounds, #teas, function()
+  U.PlayWheelActive(self.light, 0, steps, Rounds, places, function()
     self.isDrawing = false
-    self.wheel:SelecIndex((from + steps) % #teas)
+    self.wheel:SelecIndex((from + way) % #teas)
     self:ShowTea()
   end, nil)
 end

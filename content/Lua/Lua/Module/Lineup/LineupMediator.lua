@@ -33,7 +33,7 @@ function Slip:Show(isOnTray, isHeld)
   loader:SetTxt(self.txt_name_hash, isOnTray and name or '<b>' .. name .. '</b>')
   loader:SetColor32(Kind.img_, self.img_paper_hash, unpack(isOnTray and Used or Paper))
   loader:SetAlpha(Kind.img_, self.img_head_hash, isHeld and Left or isOnTray and Pale or Whole)
-  U.SetRectLocalPos(self.go, (self.number - 3.5) * Apart, isOnTray and 0 or 8, 0)
+  U.SetRectLocalPos(self.go, self.x, isOnTray and 0 or 8, 0)
 end
 
 -- He is glad to be there.
@@ -42,16 +42,24 @@ local function nod(view, widget) view.loader:PlayAnimatorByName(Kind.img_, view[
 local screen = {}
 
 function screen:BuildUI()
-  Bind(self, [[btn_close btn_replay btn_fight btn_foe1 btn_foe2 btn_foe3 txt_mine txt_theirs txt_front txt_theirFront txt_camps txt_fight
-    txt_foe1 txt_foe2 txt_foe3 img_foe1on img_foe2on img_foe3on rect_mine rect_spirits img_home rect_finger img_finger rect_note txt_note]])
+  Bind(self, [[btn_close btn_replay btn_fight txt_mine txt_theirs txt_front txt_theirFront txt_camps txt_fight
+    rect_mine rect_spirits img_home rect_finger img_finger rect_note txt_note]])
   for i = 1, Places do Bind(self, ('rect_slot%d img_slot%d img_foe%d'):format(i, i, i)) end
   local loader = self.loader
   loader:BindBtn(self.btn_close_hash, function() self:Back() end)
   loader:BindBtn(self.btn_replay_hash, function() self:Watch() end)
   loader:BindBtn(self.btn_fight_hash, function() self:Fight() end)
-  for foe = 1, #Trays do loader:BindBtn(self['btn_foe' .. foe .. '_hash'], function() self:Choose(foe) end) end
+  for foe = 1, #Trays do
+    Bind(self, ('btn_foe%d txt_foe%d img_foe%don'):format(foe, foe, foe))
+    if self:HasSlip(foe) then loader:BindBtn(self['btn_foe' .. foe .. '_hash'], function() self:Choose(foe) end) end
+  end
   self.finger = loader:GetGO(Kind.rect_, self.rect_finger_hash)
   self:MakeSlips()
+end
+
+-- Whether the template has a slip for this rival. The others come when those before them are beaten.
+function screen:HasSlip(foe)
+  return self['btn_foe' .. foe .. '_hash'] and self['txt_foe' .. foe .. '_hash'] and self['img_foe' .. foe .. 'on_hash']
 end
 
 function screen:MakeSlips()
@@ -61,7 +69,7 @@ function screen:MakeSlips()
   table.sort(ids)
   for number, id in ipairs(ids) do
     local go = self.loader:AddPrefabChild(Kind.rect_, self.rect_spirits_hash, 'UI/Lineup/spirit.tmpl')
-    local slip = setmetatable({ go = go, number = number, spirit = Spirits[id], screen = self }, Slip)
+    local slip = setmetatable({ go = go, x = (number - (#ids + 1) / 2) * Apart, spirit = Spirits[id], screen = self }, Slip)
     self.slips[id] = self.loader:AddUIComponent(go, slip) or slip
   end
 end
@@ -161,9 +169,11 @@ end
 function screen:ShowFoe()
   local loader = self.loader
   for foe, tray in ipairs(Trays) do
-    local name = Say(tray.name)
-    loader:SetVisible(Kind.img_, self['img_foe' .. foe .. 'on_hash'], foe == self.foe)
-    loader:SetTxt(self['txt_foe' .. foe .. '_hash'], foe == self.foe and '<color=#ffc46bff>' .. name .. '</color>' or name)
+    if self:HasSlip(foe) then
+      local name = Say(tray.name)
+      loader:SetVisible(Kind.img_, self['img_foe' .. foe .. 'on_hash'], foe == self.foe)
+      loader:SetTxt(self['txt_foe' .. foe .. '_hash'], foe == self.foe and '<color=#ffc46bff>' .. name .. '</color>' or name)
+    end
   end
   local theirs = Trays[self.foe]
   loader:SetTxt(self.txt_theirs_hash, Say('theirTray', Say(theirs.name)))

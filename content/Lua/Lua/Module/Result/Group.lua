@@ -15,10 +15,13 @@ function screen:ShowGroup(folder, ids)
   self.loader:LoadResources(paths, function()
     if self.group ~= group then return end          -- the sheet has gone
     local stage = self.loader:AddPrefabChildByOriPos(Kind.rect_, self.rect_group_hash, Template):Find('stage')
-    for place = 1, #paths - 1 do
-      group[place] = stage:Find('place' .. place)
-      self.loader:AddPrefabChildByParent(group[place], paths[place + 1])
-      group[place].Active = true
+    for number = 2, #paths do
+      if self.loader:GetPrefab(paths[number]) then        -- somebody new may have no model yet
+        local place = stage:Find('place' .. #group + 1)
+        self.loader:AddPrefabChildByParent(place, paths[number])
+        place.Active = true
+        group[#group + 1] = place
+      end
     end
   end)
 end

@@ -35,8 +35,8 @@ public sealed class ComSheep : ICom
 
     public void RestoreShape(AttributeEntity entity)
     {
+        entity.IsInSheepState = false;          // the own model comes back in its own size
         entity.SendTrigger<TriggerShapeChangeBack>();
-        entity.IsInSheepState = false;
         if (mTurnBackFx != 0)
             UtilEffect.CreateEffectForAttr(mTurnBackFx, entity);
     }

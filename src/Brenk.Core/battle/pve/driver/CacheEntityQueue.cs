@@ -7,6 +7,7 @@ public sealed class CacheEntityQueue
     const int MostWaiting = 100;
 
     readonly Queue<AttributeEntity> mCacheQueue = [];
+    readonly HashSet<AttributeEntity> mWaiting = [];
     int mLastClearCacheQueue = Never;
 
     public void AddCacheQueue(AttributeEntity en, int Now)
@@ -14,35 +15,41 @@ public sealed class CacheEntityQueue
         if (mCacheQueue.Count == 0)
             mLastClearCacheQueue = Now;
 
-        if (mCacheQueue.Contains(en))
-            Logger.LogError($"add error {en} {en.ID}");
-        else
+        if (mWaiting.Add(en))
             mCacheQueue.Enqueue(en);
+        else
+            Logger.LogError($"add error {en} {en.ID}");
     }
 
     public void CheckDelete(int Now)
     {
-        if (mLastClearCacheQueue < 1 || Now < mLastClearCacheQueue || !CheckFirst(Now))
+        if (mLastClearCacheQueue < 1 || Now < mLastClearCacheQueue || mCacheQueue.Count == 0)
             return;
 
         // Where more than one falls in each step, they must not fill the memory.
         mLastClearCacheQueue = Now;
-        while (mCacheQueue.Count > MostWaiting && CheckFirst(Now)) { }
+        for (var turns = Math.Max(1, mCacheQueue.Count - MostWaiting); turns > 0; turns--)
+            CheckFirst(Now);
     }
 
-    bool CheckFirst(int Now)
+    /// <summary>Gives the first one back. One that is still needed goes to the end, so that nobody waits for it.</summary>
+    void CheckFirst(int now)
     {
-        if (!mCacheQueue.TryPeek(out var en) || Now <= en.KeptUntil)
-            return false;
+        var en = mCacheQueue.Dequeue();
+        if (now <= en.KeptUntil)
+        {
+            mCacheQueue.Enqueue(en);
+            return;
+        }
 
-        mCacheQueue.Dequeue();
+        mWaiting.Remove(en);
         BattleFactory.Dispose(en);
-        return true;
     }
 
     public void Clear()
     {
         mLastClearCacheQueue = Never;
         mCacheQueue.Clear();
+        mWaiting.Clear();
     }
 }

@@ -33,14 +33,14 @@ public static class UtilEffect
     /// <summary>An effect on one entity alone.</summary>
     public static AttributeEffect? CreateEffectForAttr(int effectId, AttributeEntity atk) => CreateEffect(effectId, atk, atk, -1, default, 1);
 
-    /// <summary>None while battles show no effects.</summary>
+    /// <summary>None while battles show no effects, or where there are too many.</summary>
     public static AttributeEffect? CreateEffect(int effectId, AttributeEntity? atk, AttributeEntity? def, int skillId, Vector3 explosePos, float speedFactor) =>
         IsShown ? Place(GetAttributeEffectById(effectId), atk, def, skillId, explosePos, speedFactor) : null;
 
     public static AttributeEffect? CreateEffect(SkillFxConfig fxConfig, AttributeEntity? atk, AttributeEntity? def, int skillId, Vector3 explosePos, float speedFactor) =>
         IsShown && GetAttributeEffectByFxConfig(fxConfig) is { } effect ? Place(effect, atk, def, skillId, explosePos, speedFactor) : null;
 
-    public static bool IsShown => GameSettings.IsShowBattleEffect != 0;
+    public static bool IsShown => GameSettings.IsShowBattleEffect != 0 && !BattleProxy.Instance.IsFull;
 
     /// <summary>Puts an effect to its place and lets it wait for its time.</summary>
     public static AttributeEffect Place(AttributeEffect effect, AttributeEntity? atk, AttributeEntity? def, int skillId, Vector3 explosePos, float speedFactor)
@@ -148,7 +148,7 @@ public static class UtilEffect
 
     public static AttributeEffect? CreateEffectAtPos(int effectId, Vector3 pos)
     {
-        if (effectId < 1)
+        if (effectId < 1 || BattleProxy.Instance.IsFull)
             return null;
 
         var effect = GetAttributeEffectById(effectId);

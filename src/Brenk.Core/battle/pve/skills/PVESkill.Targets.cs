@@ -78,7 +78,8 @@ public abstract partial class PVESkill
     /// <summary>Lets the owner turn to its target. Where there is none it goes on looking where it looks, and need not wait.</summary>
     public virtual void SetOrientation(AttributeEntity owner)
     {
-        if (IsCastOtherSkillThisTime())
+        // While the other one casts, its owner follows that one's target. Afterwards he would wait for somebody who may be gone.
+        if (SkillState == eSkillState.SkillCasting && IsCastOtherSkillThisTime())
             OtherSkill!.SetOrientation(owner);
         else
             owner.SetPosDst(owner.PosDst);

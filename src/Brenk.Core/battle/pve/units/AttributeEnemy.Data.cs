@@ -41,7 +41,18 @@ public partial class AttributeEnemy
     public int InvisibleAttackCount { get => Number(eAttribute.InvisibleAttackCount); set => SetBasicData(eAttribute.InvisibleAttackCount, value); }
     public int InvisibleFrames { get => Number(eAttribute.InvisibleFrames); set => SetBasicData(eAttribute.InvisibleFrames, value); }
     public int mInvisibleFrameCount { get => Number(eAttribute.mInvisibleFrameCount); set => SetBasicData(eAttribute.mInvisibleFrameCount, value); }
-    public bool IsInvisible { get => GetBoolData(eAttribute.IsInvisible, false); set => SetBoolData(eAttribute.IsInvisible, value); }
+
+    /// <summary>Towers don't see it. The player still does, faintly.</summary>
+    public bool IsInvisible
+    {
+        get => GetBoolData(eAttribute.IsInvisible, false);
+        set
+        {
+            SetBoolData(eAttribute.IsInvisible, value);
+            IsModify = true;
+        }
+    }
+
     public int SkillReadyFxId { get => Number(eAttribute.mSkillReadyFxId); set => SetBasicData(eAttribute.mSkillReadyFxId, value); }
 
     public int mSkillReadyFxId { get => SkillReadyFxId; set => SkillReadyFxId = value; }

@@ -8,6 +8,9 @@ public abstract partial class AttributeEntity
         SetBase(eAttribute.MaxHp, t);
     }
 
+    /// <summary>Has more health than anybody can take. Its bar counts what it has lost.</summary>
+    public bool IsEndless => MaxHp >= int.MaxValue;
+
     public float HpRatio => GetHpRatio();
 
     /// <summary>Which kinds of target it reaches, one bit each.</summary>

@@ -7,6 +7,17 @@ public partial class AttributeTower
 
     public TowerAim Aim { get; } = new();
 
+    /// <summary>Which way it stands, in degrees.</summary>
+    public float BodyYaw
+    {
+        get => Aim.BodyYaw;
+        set
+        {
+            Aim.Stand(value);
+            IsModify = true;
+        }
+    }
+
     public override Vector3? FaceDst => mForcedFace;
     public override float AngleY => Aim.BodyYaw + Aim.TurnYaw;
 

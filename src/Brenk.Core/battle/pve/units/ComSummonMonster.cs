@@ -14,7 +14,7 @@ public sealed class ComSummonMonster : ICom
     bool mIsEnded;
 
     /// <summary>Guests in a wave, and the frames between them.</summary>
-    public int BrushNum => mRow?.brushNum ?? 0;
+    public int BrushNum => Math.Min(mRow?.brushNum ?? 0, SkillBase.MostAtOnce);
     public int BrushGap { get; private set; }
 
     /// <summary>Frames between waves, and until the next one.</summary>

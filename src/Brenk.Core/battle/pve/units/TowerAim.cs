@@ -33,6 +33,9 @@ public sealed class TowerAim
         tower.SetPosDst(targetPos);
     }
 
+    /// <summary>The body stands so from now on, and the turning part finds its target anew from there.</summary>
+    public void Stand(float yaw) => BodyYaw = Whole(yaw);
+
     /// <summary>Seen from the body.</summary>
     float YawTo(AttributeTower tower, Vector3 point) => Whole(Angles.ToEuler(Angles.Look(point - tower.PosCurrent)).Y - BodyYaw);
 

@@ -29,13 +29,13 @@ public sealed class BuffChangeModel(BuffStart start) : BuffBase(start)
     protected override void OnEnter(AttributeBase entity, IBattleData datas)
     {
         base.OnEnter(entity, datas);
-        ((PVPEntity)entity).HandleRenderEvent(ConstRenderEvent.OnChangeShape, new RenderEventChangeShapeData(BuffConfig.animName ?? ""));
+        ((PVPEntity)entity).HandleRenderEvent(ConstRenderEvent.OnChangeShape, new RenderEventChangeShapeData(BuffConfig.animName ?? "", this));
     }
 
     protected override void OnExit(AttributeBase entity, IBattleData datas)
     {
         base.OnExit(entity, datas);
-        ((PVPEntity)entity).HandleRenderEvent(ConstRenderEvent.RecoverShape, null);
+        ((PVPEntity)entity).HandleRenderEvent(ConstRenderEvent.RecoverShape, this);
     }
 }
 

@@ -4,6 +4,7 @@ namespace Brenk;
 public sealed partial class PVPController
 {
     const float OwnRow = 1;
+    const float FarAway = 1000;     // no field is as large: from there the way back would take for ever
 
     public bool IsReserveHeroInBattle(int id) => DatasInstance.Get(id) is PVPEntityReserve { IsInBattle: true };
 
@@ -40,12 +41,17 @@ public sealed partial class PVPController
             Reborn(entity, (int)(entity.MaxHp * hpPercent), sourceSkill);
     }
 
-    /// <summary>Whoever has left the field comes back to it.</summary>
+    /// <summary>Whoever has left the field comes back to it, to where he was or beside whoever stands there now.</summary>
     internal void Reborn(PVPEntity entity, int hp, ISkillAdpator? sourceSkill)
     {
         entity.SetReBornWithHp(hp, sourceSkill);
-        if (DatasInstance.DeadRoleList.Remove(entity))
-            DatasInstance.AddDelayHeroEntity(entity, 0);
+        if (!DatasInstance.DeadRoleList.Remove(entity))
+            return;
+
+        var place = entity.BaseData.Position;
+        if (entity is PVPEntityRole role && !role.MoveData!.IsCanMoveTo(place.X, place.Z))
+            role.SetInitPos(GetRolePos(role));
+        DatasInstance.AddDelayHeroEntity(entity, 0);
     }
 
     /// <summary>A free place in front of somebody, for what he calls; the middle of the field when there is none.</summary>
@@ -54,6 +60,9 @@ public sealed partial class PVPController
         var edge = UtilGrid.GridSizeX * UtilGrid.MaxCellX - UtilGrid.MapOffsetX;
         var depth = UtilGrid.GridSizeY * UtilGrid.MaxCellY - UtilGrid.MapOffsetY;
         var place = entity.BaseData.Position;
+        if (MathF.Abs(place.X) > FarAway || MathF.Abs(place.Z) > FarAway)
+            return default;
+
         var forward = entity.Side == eBattleSide.Defense ? -UtilGrid.GridSizeX : UtilGrid.GridSizeX;
 
         // Column by column from there back, each from his row outwards.

@@ -13,5 +13,5 @@ public static class ConstRenderEvent
 /// <summary>With <see cref="ConstRenderEvent.ForceFace"/>: whom it has to look at; null when nobody any more.</summary>
 public readonly record struct FacingData(bool IsForcing, int TargetID, PVPDatas? Data);
 
-/// <summary>With <see cref="ConstRenderEvent.OnChangeShape"/>: the other model.</summary>
-public readonly record struct RenderEventChangeShapeData(string resId);
+/// <summary>With <see cref="ConstRenderEvent.OnChangeShape"/>: the other model, and the buff that wants it, if it is one. The same buff comes with <see cref="ConstRenderEvent.RecoverShape"/>.</summary>
+public readonly record struct RenderEventChangeShapeData(string resId, object? By = null);

@@ -73,11 +73,6 @@ public abstract partial class PVPSkillBase
         attacker.SendTrigger<TriggerTimeDamageAddBuff>(datas, target);
     }
 
-    /// <summary>No cast brings more of anything: a slip in a table must not stop the game.</summary>
-    internal const int MostAtOnce = 100;
-
-    internal int Count => Math.Min(Row.count, MostAtOnce);
-
     /// <summary>The last number of the row says how many each enemy gets.</summary>
     void AddBombs(PVPEntity owner, PVPDatas datas)
     {

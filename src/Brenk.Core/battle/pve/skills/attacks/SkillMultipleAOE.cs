@@ -9,7 +9,7 @@ public sealed class SkillMultipleAOE(int id) : SkillAttack(id)
     {
         var result = base.Cast(owner, datas);
         var interval = UtilBattle.GetFrameByTime(Config?.attackInterval ?? 0);
-        for (var i = 0; i < Config?.count; i++)
+        for (var i = 0; i < Count; i++)
             UtilBullet.CreateAOEBullet(owner, null, this, ActivePos, GetMainBulletRenderData(), 0, i * interval);
         ShowAttack(owner);
         return result;

@@ -16,7 +16,7 @@ public sealed class SkillMultipleBullet(int id) : SkillAttack(id)
     {
         var result = base.Cast(owner, datas);
         var interval = UtilBattle.GetFrameByTime(Config?.attackInterval ?? 0);
-        for (var i = 0; i < Config?.count && AttackTargets.Count > 0; i++)
+        for (var i = 0; i < Count && AttackTargets.Count > 0; i++)
         {
             var target = new EntityRef<AttributeEntity>(datas.GetEntity(AttackTargets[i % AttackTargets.Count]));
             Later(i * interval, owner, stillThere =>

@@ -24,7 +24,7 @@ public sealed class SkillSpawnAffectOnGrid(int id) : SkillWithoutTarget(id)
         if (owner.GetComp<ComForward>() is not { HasLine: true } way)
             return;
 
-        var (place, next, total) = (owner.PosCurrent, way.NextPos, Config?.cellCount ?? 0);
+        var (place, next, total) = (owner.PosCurrent, way.NextPos, Math.Min(Config?.cellCount ?? 0, MostAtOnce));
         var step = Vec.Normalize(next - place) * CELL_WIDTH;
         var count = (int)MathF.Ceiling((Vec.Distance(next, place) - CELL_WIDTH / 2) / CELL_WIDTH);
         if (count >= total)

@@ -21,7 +21,7 @@ public class SkillScrapeByDirection(int id) : SkillAttack(id)
     protected virtual void CreateBullet(AttributeEntity owner)
     {
         var interval = UtilBattle.GetFrameByTime(Config?.attackInterval ?? 0);
-        for (var i = 0; i < Math.Max(1, Config?.count ?? 0); i++)
+        for (var i = 0; i < Math.Max(1, Count); i++)
             CreateByDelay(owner, i * interval);
     }
 

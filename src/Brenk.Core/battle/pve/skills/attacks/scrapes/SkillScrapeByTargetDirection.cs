@@ -30,8 +30,7 @@ public sealed class SkillFanScrapeByTargetDirection(int id) : SkillScrapeByDirec
     protected override void CreateBullet(AttributeEntity owner)
     {
         var ahead = Vec.Normalize(ActivePos - owner.PosCurrent);
-        var count = Config?.count ?? 0;
-        for (var i = 0; i < count; i++)
-            Launch<AttributeScraperByDirectionBullet>(owner, owner.PosCurrent, Vec.TurnY(ahead, Fan.Yaw(i, count)));
+        for (var i = 0; i < Count; i++)
+            Launch<AttributeScraperByDirectionBullet>(owner, owner.PosCurrent, Vec.TurnY(ahead, Fan.Yaw(i, Count)));
     }
 }

@@ -5,8 +5,7 @@ public sealed class SkillSpinningBall(int id) : SkillScrapeByDirection(id)
 {
     protected override void CreateBullet(AttributeEntity owner)
     {
-        var count = Config?.count ?? 0;
-        for (var i = 1; i <= count; i++)
-            Launch<AttributeSpinningBall>(owner, owner.PosCurrent, Vec.TurnY(Vector3.UnitX, 360 / count * i));
+        for (var i = 1; i <= Count; i++)
+            Launch<AttributeSpinningBall>(owner, owner.PosCurrent, Vec.TurnY(Vector3.UnitX, 360 / Count * i));
     }
 }
