@@ -7,9 +7,11 @@ SHARED vec3 ByMoon, ByRim, ByGlaze;         // what each light adds
 flat SHARED vec4 ToMoon, ToRim, ToGlaze;    // its direction and where it begins: 0 none yet, 1 all of it
 flat SHARED vec3 Over;                      // mixed over everything
 
-uniform vec4 Step, Rim, Glaze;
+uniform vec4 Rim, Glaze;
 
 #ifdef VERTEX
+uniform vec4 Step;
+
 void main()
 {
     vec4 world = aWorld * vec4(aPosition, 1.0);
