@@ -75,6 +75,9 @@ public abstract class GameMediator : Mediator
 
     void TellOfDownload()
     {
+        if (mIsClosed)
+            return;
+
         NativePanel.Instance?.SetText("正在加载文件");
         Facade.DispatchLuaCtrl(ConstCtrl.ViewDownloading, mModule);
     }
@@ -93,11 +96,12 @@ public abstract class GameMediator : Mediator
         {
             GameMgr.Loader.LoadAsyncAssetsByList(Config.dependRes, (resources, _) =>
             {
+                var isLate = mLock.IsDownloading && mIsClosed;      // whoever waited for the download has gone elsewhere
                 mLock.End();
-                if (mIsOpening)
-                    InitLoad(resources);
-                else
+                if (isLate)
                     mState = eModuleState.Null;
+                else
+                    InitLoad(resources);
             });
         }
         catch (Exception e)
@@ -166,8 +170,6 @@ public abstract class GameMediator : Mediator
     public override void Close(object?[] param)
     {
         mIsClosed = true;
-        if (mLock.IsDownloading)
-            mIsOpening = false;         // nobody waits for it any more
         if (mIsOpening && mState == eModuleState.Finish)
         {
             mIsOpening = false;

@@ -52,8 +52,8 @@ void main()
     }
     else if (Extra.x > 0.0)
     {
-        // A hole with round corners and a soft edge. Its sides lie at 1.
-        vec2 from = (Uv - 0.5 - Extra.zw) * 2.0 / Extra.xy;
+        // A hole with round corners and a soft edge, so many times as large. Its sides lie at 1.
+        vec2 from = (Uv - 0.5 - Extra.zw) * 2.0 / (Extra.xy * max(Soft.w, 0.0001));
         from *= from;
         color.a *= smoothstep(0.5, 1.0, dot(from, from));
     }

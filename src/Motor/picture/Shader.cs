@@ -23,9 +23,16 @@ public sealed class Shader : EngineObject
         Queue = QueueOf(Blending);
     }
 
-    /// <summary>The most detail wanted of this shader, and of all. The shaders here have a single level, so both are only kept.</summary>
-    public int MaxLevel { get; set; }
-    public static int GlobalMaxLevel { get; set; }
+    const int AllDetail = int.MaxValue;
+
+    /// <summary>The most detail wanted of this shader, and of all. Its properties say from which level on they count.</summary>
+    public int MaxLevel { get => field; set => (field, Changes) = (value, Changes + 1); } = AllDetail;
+    public static int GlobalMaxLevel { get => field; set => (field, Changes) = (value, Changes + 1); } = AllDetail;
+
+    /// <summary>Counts how often somebody wanted another level: looks from before are stale.</summary>
+    internal static int Changes { get; private set; }
+
+    internal bool Shows(ShaderProperty property) => property.Level <= Math.Min(MaxLevel, GlobalMaxLevel);
 
     /// <summary>Drawn in place of a look that is missing: a magenta nobody overlooks.</summary>
     internal static Shader Missing { get; } = new("Missing", ShaderFamily.Effect)
@@ -106,12 +113,13 @@ public sealed class Shader : EngineObject
     static ShaderProperty ReadProperty(string name, JsonElement json)
     {
         var value = json.TryGetProperty("value", out var given) ? Numbers(given) : Vector4.Zero;
+        var level = json.TryGetProperty("level", out var from) ? from.GetInt32() : 0;
         if (!json.TryGetProperty("slot", out var place))
             return new ShaderProperty(name, Slot.None, -1, value);
 
         var words = place.GetString()!.Split('.');
         var number = words.Length > 1 ? "xyzw".IndexOf(words[1], StringComparison.Ordinal) : -1;
-        return new ShaderProperty(name, Enum.Parse<Slot>(words[0], ignoreCase: true), number, value);
+        return new ShaderProperty(name, Enum.Parse<Slot>(words[0], ignoreCase: true), number, value, level);
     }
 
     /// <summary>A number, or a list of up to four.</summary>

@@ -44,6 +44,17 @@ public sealed class TrickButtonTests(RunningGame game) : IDisposable
         game.RunUntil(() => !IsLit());
         CastRangeMgr.Instance.OnClickCancelRect();
         game.RunUntil(IsLit);
+
+        // Whoever takes over his stand has a light of his own, and only that.
+        game.Run("Battle.coins = 999 Battle.Upgrade(1)");
+        game.Step(60);
+        Assert.True(IsLit());
+        var renewed = NightWatch.Proxy.Datas.Towers.GetIndex(0);
+        renewed.CurEnergy = 0;
+        game.RunUntil(() => !IsLit(), 60);
+        renewed.CurEnergy = renewed.MaxEnergy;
+        game.RunUntil(IsLit);
+
         game.Run("Battle.Sell(1)");
         game.RunUntil(() => !IsLit());
 

@@ -37,6 +37,37 @@ public sealed class SceneObjectTests : IDisposable
     }
 
     [Fact]
+    public void PopupsLieBelowTheCameraThatDrawsLast()
+    {
+        Assert.Null(CommonHelper.GetUIPopupParent());
+        Assert.Single(mShelf.Errors);
+
+        var popups = new SceneObject("UICamera").Add(new Camera { Depth = 1 }).Owner;
+        Assert.Same(popups, CommonHelper.GetUIPopupParent());
+        var layer = new SceneObject("PopupLayer", popups);
+        Assert.Same(layer, CommonHelper.GetUIPopupParent());
+
+        var loading = new SceneObject("LoadingUICamera", new SceneObject("Canvas")).Add(new Camera { Depth = 1 }).Owner;
+        Assert.Same(loading, CommonHelper.GetUIPopupParent());
+        new SceneObject("bg", loading).Add(new UIRect { Width = 200, Height = 100 });
+        var picture = mRoot.Add(new UIRect { Width = 50, Height = 50 });
+        CommonHelper.SetSameRateScreenBg(picture);
+        Assert.Equal((200, 200), (picture.Width, picture.Height));
+    }
+
+    [Fact]
+    public void TheInterfaceCanBeDeafForAWhile()
+    {
+        var events = EventSystem.Current ?? mRoot.Add<EventSystem>();
+        mShelf.Step();
+        CommonHelper.SetEventSystemInputEnabled(false);
+        CommonHelper.SetEventSystemInputEnabled(false);
+        Assert.False(events.Enabled);
+        CommonHelper.SetEventSystemInputEnabled(true);
+        Assert.Same(events, EventSystem.Current);
+    }
+
+    [Fact]
     public void PicturesBesideTheContentAreShownWhenTheyAreThere()
     {
         File.WriteAllBytes(Directory.CreateDirectory(Folders.StreamingAssets).FullName + "/tea.png", new Texture(3, 2).ToPng());

@@ -219,7 +219,7 @@ end)
 -- So does a skill, by its row of CfgSummon.
 On('BattleEnemySummon', function(summon)
   local row = summon.Config
-  for i = 1, row.count do
+  for i = 1, summon.Count do
     call(row.monster, row.hpPercent > 0 and row.hpPercent or 100, function(guest) bc:SetAttackPathInSummonAngle(guest, summon, i) end)
   end
 end)

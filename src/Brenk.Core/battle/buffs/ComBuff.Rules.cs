@@ -5,6 +5,9 @@ public sealed partial class ComBuff
 {
     const string Immune = "免疫";
 
+    /// <summary>Nobody comes near it, unless a heal brings a buff that heals, which brings the next one.</summary>
+    const int MostOfAll = 300;
+
     /// <summary>How many buffs put this group aside.</summary>
     readonly Dictionary<int, int> mSuppressed = [];
 
@@ -68,6 +71,8 @@ public sealed partial class ComBuff
     /// <summary>Groups with an order of rank let one in at a time anyway.</summary>
     bool IsOverLimit(Buff buff)
     {
+        if (mBuffs.Count >= MostOfAll)
+            return true;
         if (buff.Limit == 0 || buff.OverlayRuleType == eBuffRuleType.Priority)
             return false;
 

@@ -11,7 +11,7 @@ public sealed class FlyEffectTool : LuaCallBackMono
     [TemplateField] public SceneObject? targetPoint { get; set; }
     [TemplateField] public SceneObject? Prefab { get; set; }
 
-    /// <summary>Units a second.</summary>
+    /// <summary>Units of the interface a second, as those of <see cref="RndOffset"/>.</summary>
     [TemplateField] public float FlySpeed { get; set; } = 1000;
 
     /// <summary>Seconds from one copy to the next.</summary>
@@ -43,11 +43,11 @@ public sealed class FlyEffectTool : LuaCallBackMono
 
     bool Move(SceneObject item, float step)
     {
-        var way = targetPoint!.Position - item.Position;
+        var way = (item.Parent?.PointToLocal(targetPoint!.Position) ?? targetPoint!.Position) - item.LocalPosition;
         if (step > way.Length())
             item.Active = false;
         else
-            item.Position += Vec.Normalize(way) * step;
+            item.LocalPosition += Vec.Normalize(way) * step;
         return item.Active;
     }
 

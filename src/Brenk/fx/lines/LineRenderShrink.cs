@@ -32,12 +32,13 @@ public sealed class LineRenderShrink : Behaviour
 
     void Sound(AudioSource source)
     {
+        var wasSilent = !source.Enabled;
         source.Enabled = !AudioMgr.Instance.IsCloseSound && BattleController.Instance.IsBattleRunning;
         if (!source.Enabled || audioConfigs.Length == 0)
             return;
 
         var clip = Array.Find(audioConfigs, audio => audio.audioCip != null && audio.Level <= Level)?.audioCip;
-        if (clip == source.Clip)
+        if (clip == source.Clip && !(wasSilent && !source.IsPlaying))
             return;
 
         source.Clip = clip;

@@ -58,6 +58,8 @@ public sealed class SfxTrail : Behaviour
     protected override void OnEnable()
     {
         mLastPos = Owner.Position;
+        mPoints.Clear();                // of where it was before it waited in a pool
+        mSmoothPoints.Clear();
         mTrailGO = new SceneObject("Trail") { Layer = Owner.Layer };
         mTrailGO.Add(new MeshRenderer { Mesh = mRibbon.Make(Owner.Name + "TrailMesh"), SharedMaterial = material });
     }

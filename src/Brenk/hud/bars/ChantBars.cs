@@ -3,7 +3,6 @@ namespace Brenk;
 /// <summary>Fills while a skill gathers strength, and empties while it is cast. It counts the frames of the battle.</summary>
 public sealed class ChantBars : SBehaviour, IPoolableObject
 {
-    const string Template = "Battle/UI/ChantBar.tmpl";
     const int NotBegun = -1;
     static readonly Vector3 AboveHealth = new(0, 62, 0);
 
@@ -42,7 +41,7 @@ public sealed class ChantBars : SBehaviour, IPoolableObject
     public void InitPoolable(object? datas)
     {
         Owner.Add<UIRect>();
-        ModelPoolMgr.Instance.LoadWithInitPos(Template, Vector3.Zero, ResourceRefType.UI, (body, _) =>
+        ModelPoolMgr.Instance.LoadWithInitPos(ConstString.ChantBar, Vector3.Zero, ResourceRefType.UI, (body, _) =>
         {
             body.SetParent(Owner, keepWorld: false);
             UtilGameObject.Reset(body);

@@ -3,15 +3,15 @@ namespace Brenk;
 /// <summary>What the bars of each kind are made of: a template, and the colours of their layers from the last to the first.</summary>
 sealed record HpLook(string Path, params string[] Layers)
 {
-    static readonly HpLook Small = new("Battle/UI/NormalHp.tmpl", "fb_small_blood_1");
+    static readonly HpLook Small = new(ConstString.NormalHpBar, "fb_small_blood_1");
 
     static readonly Dictionary<eHpType, HpLook> Looks = new()
     {
-        [eHpType.Elite] = new("Battle/UI/EliteHp.tmpl", "fb_elite_blood_1"),
-        [eHpType.Boss] = new("Battle/UI/BossHp.tmpl", "fb_boss_blood_1", "fb_boss_blood_2", "fb_boss_blood_3", "fb_boss_blood_4", "fb_boss_blood_5"),
-        [eHpType.NPC] = new("Battle/UI/NPCHp.tmpl", "zhongdian_xl2"),
-        [eHpType.PVP] = new("Battle/UI/PVPHp.tmpl", "Img_pvpxl_lan"),
-        [eHpType.Special] = new("Battle/UI/SpecialMonsterHpBar.tmpl", "specia_blood_sld"),
+        [eHpType.Elite] = new(ConstString.EliteHpBar, "fb_elite_blood_1"),
+        [eHpType.Boss] = new(ConstString.BossHpBar, "fb_boss_blood_1", "fb_boss_blood_2", "fb_boss_blood_3", "fb_boss_blood_4", "fb_boss_blood_5"),
+        [eHpType.NPC] = new(ConstString.NPCHpBar, "zhongdian_xl2"),
+        [eHpType.PVP] = new(ConstString.PVPHpBar, "Img_pvpxl_lan"),
+        [eHpType.Special] = new(ConstString.SpecialHpBar, "specia_blood_sld"),
     };
 
     static readonly HpLook Defender = Looks[eHpType.PVP] with { Layers = ["Img_pvpxl_hong"] };

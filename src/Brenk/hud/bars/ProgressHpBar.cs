@@ -75,10 +75,10 @@ public sealed class SpecialHpBar : ProgressHpBar
     }
 }
 
-/// <summary>For a target without end: shows what it has taken.</summary>
+/// <summary>For a target without end: shows what it has taken. Where there are two, both show what both have taken.</summary>
 public sealed class EndLessHpBar : ProgressHpBar
 {
-    int mDamage;
+    long mDamage;
     float mShown;
     float mSpeed;
 

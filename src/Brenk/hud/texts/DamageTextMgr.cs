@@ -3,7 +3,6 @@ namespace Brenk;
 /// <summary>Lets the numbers of a battle fly up: not too many, and only a few new ones in each frame.</summary>
 public sealed class DamageTextMgr : QSingleton<DamageTextMgr>
 {
-    const int Most = 30;
     const int EachFrame = 5;
     const int Order = 2000;
 
@@ -37,7 +36,7 @@ public sealed class DamageTextMgr : QSingleton<DamageTextMgr>
             if (!isGuaji)
                 ShowTotal(record);
         }
-        else if (damageType == eDamageTextType.PVPSkillTotal || DamageText.TextCount + mDelayRecords.Count < Most && !(isGuaji && damageType == eDamageTextType.PVECrit))
+        else if (damageType == eDamageTextType.PVPSkillTotal || DamageText.TextCount + mDelayRecords.Count < Const.MAX_DAMAGE_TEXT_NUM && !(isGuaji && damageType == eDamageTextType.PVECrit))
         {
             mDelayRecords.Enqueue(record);
         }

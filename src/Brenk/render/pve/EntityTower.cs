@@ -3,8 +3,6 @@ namespace Brenk;
 /// <summary>Shows a tower. The rules turn it; here it only looks where they say.</summary>
 public class EntityTower : EntityTowerBase
 {
-    const int ShapeFx = 6004;
-
     /// <summary>The entrance that a cut scene plays.</summary>
     const int ThroughCutScene = 4;
 
@@ -85,7 +83,7 @@ public class EntityTower : EntityTowerBase
     {
         base.RecoverShape();
         if (!ComAttribute.IsDeleteFun)
-            UtilEffect.CreateEffectForAttr(ShapeFx, ComAttribute);
+            UtilEffect.CreateEffectForAttr(Const.TowerChangeModelFxID, ComAttribute);
     }
 }
 

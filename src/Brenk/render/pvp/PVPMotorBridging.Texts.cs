@@ -3,8 +3,6 @@ namespace Brenk;
 // Numbers and words over the field.
 public sealed partial class PVPMotorBridging
 {
-    const int CastFloat = 800041;
-
     /// <summary>From the upper edge of the screen: the clock is above.</summary>
     const float Highest = 88;
 
@@ -91,6 +89,6 @@ public sealed partial class PVPMotorBridging
     public override void ShowFloatEffect(int id)
     {
         if (PVPController.IsRender)
-            Try(new FloatEffectData(CastFloat, GetPoint(id, (int)eHangingPoint.Hit)), static effect => UIPoolableFactory.Get<FloatEffect, FloatEffectData>(effect));
+            Try(new FloatEffectData(Const.PVP_EFFECT_ID_SKILL, GetPoint(id, (int)eHangingPoint.Hit)), static effect => UIPoolableFactory.Get<FloatEffect, FloatEffectData>(effect));
     }
 }

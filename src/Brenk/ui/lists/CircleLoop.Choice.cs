@@ -75,10 +75,7 @@ public sealed partial class CircleLoop
 
     void ShowNear(CircleLoopItemBase middle)
     {
-        if (!HideNotNear)
-            return;
-
-        foreach (var item in Items)
+        foreach (var item in HideNotNear ? Items : [])
             item.Owner.LocalScale = Vector3.Zero;
         ShowOne(middle);
         for (var i = 1; i < CheckNearNum; i++)
@@ -90,7 +87,8 @@ public sealed partial class CircleLoop
 
     void ShowOne(CircleLoopItemBase item)
     {
-        item.Owner.LocalScale = Vector3.One;
+        if (HideNotNear)
+            item.Owner.LocalScale = Vector3.One;
         OnNearSelect.Tell(item.Owner);
     }
 

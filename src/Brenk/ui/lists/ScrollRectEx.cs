@@ -147,10 +147,10 @@ public class ScrollRectEx : ScrollView
         if (!horizontal || (GOArrowLeft == null && GOArrowRight == null))
             return;
 
-        var share = horizontalNormalizedPosition;
+        var (share, isLonger) = (horizontalNormalizedPosition, Content.Size.X > Seen.Size.X + Longer);
         if (GOArrowLeft.IsAlive())
-            GOArrowLeft.Active = share > 0;
+            GOArrowLeft.Active = isLonger && share > 0;
         if (GOArrowRight.IsAlive())
-            GOArrowRight.Active = share < 1;
+            GOArrowRight.Active = isLonger && share < 1;
     }
 }

@@ -7,6 +7,9 @@ public sealed class PrintTextAnimation : Behaviour
     string mOriText = "";
     float mThisTime;
 
+    /// <summary>All letters are there: from now on the text is whatever others make of it.</summary>
+    bool IsDone => mThisTime >= mOriText.Length;
+
     /// <summary>Seconds a letter.</summary>
     [TemplateField] public float StepTime { get; set; } = 0.1f;
 
@@ -25,11 +28,15 @@ public sealed class PrintTextAnimation : Behaviour
         Rest();
     }
 
-    protected override void OnDisable() => mText.OrNull()?.Text = mOriText;
+    protected override void OnDisable()
+    {
+        if (!IsDone)
+            mText.OrNull()?.Text = mOriText;
+    }
 
     protected override void Update(float seconds)
     {
-        if (mText == null || mText.Text == mOriText)
+        if (mText == null || IsDone)
             return;
 
         mThisTime += seconds / StepTime;

@@ -157,9 +157,9 @@ public sealed class RandomBattleTests
                 battle.SetAttackPathForBossSummon(guest, call);
                 battle.AddDelayEntity(guest);
             }
-            else if (told.StartsWith("BattleEnemySummon") && mBattle.ToldValue<ComSummon>() is { Config: { } config } summon)
+            else if (told.StartsWith("BattleEnemySummon") && mBattle.ToldValue<ComSummon>() is { } summon)
             {
-                for (var i = 1; i <= Math.Min(config.count, SkillBase.MostAtOnce); i++)
+                for (var i = 1; i <= summon.Count; i++)
                     battle.SetAttackPathInSummonAngle(Guest(battle.GetEnemy(Id)), summon, i);
             }
             else if (told.StartsWith("BattleBulletSpawnEnemy") && mBattle.ToldValue<AttributeSpawnBullet>() is { } bullet)

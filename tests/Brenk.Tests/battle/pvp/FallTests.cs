@@ -109,8 +109,13 @@ public sealed class FallTests
         using var fight = Begin("\"type\":105,\"consumehp\":30.0,\"skillTriggerType\":1003", target: 3);
         fight.General.AddHp(-100, null, false);
         fight.Contest.StepUntil(() => !fight.IsOnField);
+
+        // A friend stands in his place by now.
+        var place = fight.General.BaseData.Position;
+        ((PVPEntityRole)fight.Contest.Datas.AttackGenerals.GetIndex(0)!).SetInitPos(place);
         fight.Cast(fight.Enemy);
         fight.Contest.Step();
+        Assert.InRange(Vec.Distance(place, fight.General.BaseData.Position), 2, 8);
         Assert.Equal((true, 30, false), (fight.IsOnField, fight.General.Hp, fight.General.IsDead));
         Assert.Empty(fight.Contest.Datas.DeadRoleList);
     }

@@ -48,7 +48,7 @@ public sealed class RandomContestTests
             }
         }
 
-        Assert.Empty(faults);
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
     static Course Play(int seed, List<(int Frame, int Type, string Argument)>? record)

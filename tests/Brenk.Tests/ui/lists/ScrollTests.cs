@@ -111,6 +111,7 @@ public class ScrollTests(RunningGame game)
         list.Content.Width = 200;
         game.Step(60);
         Assert.False(view.horizontalScrollbar.Owner.Active);
+        Assert.Equal((false, false), (view.GOArrowLeft.Active, view.GOArrowRight.Active));
     }
 
     [Fact]

@@ -59,6 +59,7 @@ public class SpriteTests(RunningGame game)
     public void StayAWhileAfterTheirLastImageHasGone()
     {
         const string icon = "30069";
+        ConstApp.SetFps(60);            // a night may have left another pace
         var path = $"atlas/icon/{icon}.png";
         var (first, second) = (NewImage(), NewImage());
         Show(first, icon);

@@ -91,6 +91,45 @@ public sealed class MotionTests(RunningGame game) : IDisposable
     }
 
     [Fact]
+    public void WhatFadesOrWritesItselfEndsAsItShould()
+    {
+        var image = mView["img_cup"].Get<Image>()!;
+        image.Owner.Add(new UIFade { delay = 0.1f, duration = 0.1f, fromAlpha = 0, toAlpha = 1 });
+        game.Step(3);
+        Assert.Equal(1, image.Color.A);
+        game.Step(12);
+        Assert.Equal(1, image.Color.A);
+
+        // Twice faded, it is never gone for a picture.
+        var box = mView["rect_box"];
+        PavoTweenCanvas.Begin(box, 0.1f, 0, 1);
+        game.Step(10);
+        PavoTweenCanvas.Begin(box, 0.1f, 1, 0);
+        Assert.Equal(1, box.Get<CanvasGroup>()!.Alpha);
+
+        // Once all letters are there, others may change the text.
+        var label = mView["txt_name"].Get<Label>()!;
+        label.Text = "tea";
+        label.Owner.Add(new PrintTextAnimation { StepTime = 0.02f });
+        game.Step(12);
+        label.Text = "cake";
+        game.Step(3);
+        Assert.Equal("cake", label.Text);
+    }
+
+    [Fact]
+    public void CopiesStreamToAPointOfTheScreen()
+    {
+        var stream = new SceneObject("stream", mView["rect_box"]);
+        var leaf = new SceneObject("leaf", stream);
+        var cup = new SceneObject("cup", mView["rect_box"]) { LocalPosition = new Vector3(300, 0, 0) };
+        stream.Add(new FlyEffectTool { Prefab = leaf, targetPoint = cup, FlyCount = 1, Interval = 0.01f, FlySpeed = 600, RndOffset = Vector2.Zero });
+        game.Step(15);
+        Assert.InRange(stream.Children.Single(copy => copy != leaf).LocalPosition.X, 100, 160);
+        game.RunUntil(() => !stream.Active, 60);
+    }
+
+    [Fact]
     public void LightsAndWheelsStopAtTheirSlot()
     {
         var ring = new SceneObject("ring", mView["rect_box"]);

@@ -52,7 +52,7 @@ public static class PVEDamageUtil
         hit.Attacker is AttributeArtifactSkill artifact ? GetArtifactSkillDamage(hit.Row, artifact) : DamageFormulas.Run(hit, damage);
 
     static int GetArtifactSkillDamage(ConfigItemCfgSkill row, AttributeArtifactSkill artifact) =>
-        UtilBattle.MathFloor(row.realDamage + 126.6f * Numbers.Pow((int)artifact.GetBasicAddBuffData(eAttribute.RefineLevel), 1.47f));
+        UtilBattle.MathFloor(row.realDamage + Const.SKILL_ARTIFACT_RATE_PVE_A * Numbers.Pow((int)artifact.GetBasicAddBuffData(eAttribute.RefineLevel), Const.SKILL_ARTIFACT_RATE_PVE_B));
 
     /// <summary>The most that one hit may take from this one.</summary>
     public static int FixedDamageByDef(AttributeEntity def, int damage)

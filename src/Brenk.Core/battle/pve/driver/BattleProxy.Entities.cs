@@ -6,6 +6,7 @@ public sealed partial class BattleProxy
     /// <summary>Bullets, effects and places together. A full field has some hundreds.</summary>
     const int MostThings = 2000;
 
+    /// <summary>Whatever comes now is refused, except guests.</summary>
     public bool IsFull => Datas.Effects.Count + Datas.Affects.Count + Datas.OtherQueue.Count >= MostThings;
 
     readonly CacheEntityQueue[] mCacheQueues = [.. Enum.GetValues<eEntityCategory>().Select(_ => new CacheEntityQueue())];

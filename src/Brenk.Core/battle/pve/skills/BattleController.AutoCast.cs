@@ -4,7 +4,6 @@ namespace Brenk;
 public sealed partial class BattleController
 {
     const int FramesBetweenLooks = 16;
-    const int FramesBetweenIdleCasts = 90;
     const float Everywhere = 999_999;
 
     /// <summary>Once in each step.</summary>
@@ -12,7 +11,7 @@ public sealed partial class BattleController
     {
         if (!Proxy.IsAutoFight || SkillMgr.IsSkillPause)
             return;
-        if (Proxy.IsGuaji() && Proxy.Now <= BattleModel.Instance.LastAutoCastTimeInGuaJiScene + FramesBetweenIdleCasts)
+        if (Proxy.IsGuaji() && Proxy.Now <= BattleModel.Instance.LastAutoCastTimeInGuaJiScene + Const.AUTO_CAST_IN_GUA_JI_SCENE_INTERVAL)
             return;
 
         CheckAutoCastActiveSkill();

@@ -127,11 +127,10 @@ public partial class AttributeTower : AttributePlayer
     public void UpdateComboFrame()
     {
         var now = BattleModel.Instance.Now;
-        SkillComboCount = now - LastSkillComboFrame < ComboFrames ? SkillComboCount + 1 : 1;
+        SkillComboCount = now - LastSkillComboFrame < Const.SkllComboBreakFrames ? SkillComboCount + 1 : 1;
         LastSkillComboFrame = now;
     }
 
-    const int ComboFrames = 60;
 
     /// <summary>Takes another shape, with its own attack, for some seconds.</summary>
     public void ChangeShape(int resId, float time, int skillId)

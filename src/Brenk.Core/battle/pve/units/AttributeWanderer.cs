@@ -24,14 +24,13 @@ public sealed class AttributeWanderer : AttributeEnemy
     {
         if (addHp < 0 && !mIsAggresive)
         {
-            StayIdleFrames = FramesToGetAngry;
+            StayIdleFrames = Const.WandererChangeFrames;
             mIsAggresive = true;
         }
 
         return base.AddHp(addHp, sourceSkill, isFromSelf);
     }
 
-    const int FramesToGetAngry = 60;
 
     protected override void OnDispose()
     {

@@ -3,7 +3,6 @@ namespace Brenk;
 // Who takes part. What a command gives back unqueued, its caller completes and hands to the second one.
 public sealed partial class BattleController
 {
-    const float TowerEnergyPerFrame = 1.1f;
     const int LanesBeside = 2;
 
     // For the scripts.
@@ -134,7 +133,7 @@ public sealed partial class BattleController
     static T GetTower<T>(int id, float x, float y, float z) where T : AttributeTower, new()
     {
         var tower = OnItsOwn(Make<T>(id));
-        tower.EnergyRecovorPerFrame = TowerEnergyPerFrame;
+        tower.EnergyRecovorPerFrame = Const.ENERGY_RECOVER_FRAMES;
         tower.SetPosition(x, y, z);
         return tower;
     }

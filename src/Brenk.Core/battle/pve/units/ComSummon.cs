@@ -9,6 +9,9 @@ public sealed class ComSummon : ICom
     public AttributeEntity? Owner { get => mOwner.Value; set => mOwner = new(value); }
     public int SkillId { get; set; }
     public ConfigItemCfgSummon? Config => ConfigMgr.GetSkillConfig().GetItem(SkillId) is { } skill ? ConfigMgr.GetSummonConfig().GetItem(skill.summonId) : null;
+
+    /// <summary>How many they are.</summary>
+    public int Count => Math.Min(Config?.count ?? 0, SkillBase.MostAtOnce);
     public eBattleSide side { get; set; }
     public Vector3 SummonPos { get; set; }
 

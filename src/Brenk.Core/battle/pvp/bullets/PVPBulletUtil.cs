@@ -58,6 +58,9 @@ public static class PVPBulletUtil
         }
     }
 
+    /// <summary>An id that is none finds no row, which is logged, and the hit goes on.</summary>
+    static int Whole(float value) => (int)MathF.Round(value);
+
     /// <summary>What a bullet of this kind does besides: with some luck it brings buffs, or it leaves one that sticks.</summary>
     public static void CheckBulletSpecialEffect(PVPEntity attack, PVPEntity defense, ConfigItemCfgBullet bulletConfig, PVPSkillBase skill, PVPDatas datas)
     {
@@ -65,19 +68,19 @@ public static class PVPBulletUtil
         {
             case [0, var chance, ..] buffs:
                 UtilBattle.Debug($"[DoDamage] CheckBulletSpecialEffect ");
-                if (Numbers.Round(chance) < PVPRndUtil.GetNumber())
+                if (MathF.Round(chance) < PVPRndUtil.GetNumber())
                     break;
 
                 for (var i = 2; i < buffs.Count; i++)
                 {
                     UtilBattle.Debug($"[CheckBulletSpecialEffect] ");
-                    BuffMgr.AddBuff(Numbers.Round(buffs[i]), attack, defense, skill, datas);
+                    BuffMgr.AddBuff(Whole(buffs[i]), attack, defense, skill, datas);
                 }
 
                 break;
 
             case [1, var bulletId, var interval, var percent, var explodeInterval, var explodePercent, var explodeMost, ..] when !defense.HasStickyBullet:
-                if (CreateBullet(attack, defense.ID, Numbers.Round(bulletId), skill, ePVPBulletType.Sticky, (int)eHangingPoint.Bottom, null, datas, 0) is not { } sticky)
+                if (CreateBullet(attack, defense.ID, Whole(bulletId), skill, ePVPBulletType.Sticky, (int)eHangingPoint.Bottom, null, datas, 0) is not { } sticky)
                     break;
 
                 var host = sticky.AddComp<PVPComDamageHost>();
@@ -85,7 +88,7 @@ public static class PVPBulletUtil
                 host.DamagePercent = percent * 0.01f;
                 host.ExplodeAddDamageInterval = Math.Max(1, UtilBattle.GetFrameByTime(explodeInterval));
                 host.ExplodeDamagePercent = explodePercent * 0.01f;
-                host.MaxExplodeAddDamageCount = Numbers.Round(explodeMost);
+                host.MaxExplodeAddDamageCount = Whole(explodeMost);
                 defense.HasStickyBullet = true;
                 break;
         }

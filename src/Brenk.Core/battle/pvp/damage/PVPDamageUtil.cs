@@ -7,8 +7,6 @@ public sealed partial class PVPDamageUtil : QSingleton<PVPDamageUtil>
     const float DefensePower = 0.2747f;
     const float DefenseFactor = 0.0458f;
     const float MostByDefense = 0.8f;
-    const float PerLevel = 104.5f;
-    const float LevelPower = 1.47f;
 
     static readonly HashSet<(int, int)> mMissingCamps = [];
 
@@ -76,7 +74,7 @@ public sealed partial class PVPDamageUtil : QSingleton<PVPDamageUtil>
     {
         var level = UtilBattle.MathFloor(en.GetBasicAddBuffData(eAttribute.RefineLevel));
         var firm = ConfigMgr.GetSkillConfig().GetItem(configSkillId)?.realDamage ?? 0;
-        return UtilBattle.MathFloor(Numbers.Pow(level, LevelPower) * PerLevel + firm);
+        return UtilBattle.MathFloor(Numbers.Pow(level, Const.SKILL_ARTIFACT_RATE_PVP_B) * Const.SKILL_ARTIFACT_RATE_PVP_A + firm);
     }
 
     /// <summary>What is left for the one who was hit, when somebody of his side has taken his part of it.</summary>

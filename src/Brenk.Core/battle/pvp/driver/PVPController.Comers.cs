@@ -41,12 +41,17 @@ public sealed partial class PVPController
             Reborn(entity, (int)(entity.MaxHp * hpPercent), sourceSkill);
     }
 
-    /// <summary>Whoever has left the field comes back to it.</summary>
+    /// <summary>Whoever has left the field comes back to it, to where he was or beside whoever stands there now.</summary>
     internal void Reborn(PVPEntity entity, int hp, ISkillAdpator? sourceSkill)
     {
         entity.SetReBornWithHp(hp, sourceSkill);
-        if (DatasInstance.DeadRoleList.Remove(entity))
-            DatasInstance.AddDelayHeroEntity(entity, 0);
+        if (!DatasInstance.DeadRoleList.Remove(entity))
+            return;
+
+        var place = entity.BaseData.Position;
+        if (entity is PVPEntityRole role && !role.MoveData!.IsCanMoveTo(place.X, place.Z))
+            role.SetInitPos(GetRolePos(role));
+        DatasInstance.AddDelayHeroEntity(entity, 0);
     }
 
     /// <summary>A free place in front of somebody, for what he calls; the middle of the field when there is none.</summary>

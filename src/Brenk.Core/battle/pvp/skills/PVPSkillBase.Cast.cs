@@ -27,16 +27,20 @@ public abstract partial class PVPSkillBase
     /// <summary>Targets are chosen before.</summary>
     public virtual void Cast(PVPEntity owner, PVPDatas datas)
     {
-        // A passive one answers in the middle of another cast, whose looks go on.
-        var (skills, isPassive) = (owner.SkillData!, SkillTriggerType == eSkillTriggerType.Passive);
-        if (!isPassive)
-            SetSkillRenderParam(skills, Playing);
+        var skills = owner.SkillData!;
         owner.SendTrigger<TriggerTimeCastSkill>();
         UtilBattle.Debug($"【skill】 frame  {datas.Now} id {owner.ID}{owner} cast {SkillConfigId} {this} CastFrame {CastFrame} waitframe {WaitFrame} execd {ExecuteFrame}");
 
         IsCasted = true;
+
+        // A passive one answers in the middle of another cast, which remains the present one and keeps its looks.
+        var isPassive = SkillTriggerType == eSkillTriggerType.Passive;
         if (!isPassive)
+        {
+            SetSkillRenderParam(skills, Playing);
             skills.SkillCurrent = this;
+        }
+
         mState = SkillState.Begin;
         IsAddHp = true;
         CastCount++;

@@ -21,8 +21,8 @@ public static class PVPCondMgr
         { 7, static (row, en, datas, _) => Compare(row, (int)Value(row), CountDead((PVPDatas)datas, en)) },
         { 8, static (row, en, _, _) => en.GetBuff()?.HasBuffByConfigID((int)Value(row)) == true },
         { 9, static (row, en, _, _) => en.GetBuff()?.HasBuffByType((int)Value(row)) == true },
-        { 10, static (row, en, _, _) => Compare(row, CountPartners(en, false), Numbers.Round(Value(row))) },
-        { 11, static (row, en, _, _) => Compare(row, CountPartners(en, true), Numbers.Round(Value(row))) },
+        { 10, static (row, en, _, _) => Compare(row, CountPartners(en, false), MathF.Round(Value(row))) },
+        { 11, static (row, en, _, _) => Compare(row, CountPartners(en, true), MathF.Round(Value(row))) },
     }.ToFrozenDictionary();
 
     public static bool IsKind(int type) => Kinds.ContainsKey(type);

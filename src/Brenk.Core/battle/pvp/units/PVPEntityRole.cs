@@ -73,8 +73,7 @@ public partial class PVPEntityRole : PVPEntity
     /// <summary>His images go with him.</summary>
     public void OnDie()
     {
-        const int Effect = 230001002;
-        PVPController.Instance.CreateBattleEffectByCfgID(Effect, this, this, BaseData.Position);
+        PVPController.Instance.CreateBattleEffectByCfgID(Const.PVP_EFFECT_ID_DIE, this, this, BaseData.Position);
         ClearClones();
     }
 

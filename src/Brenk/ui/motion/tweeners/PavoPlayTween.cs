@@ -11,7 +11,10 @@ public enum TweenDirection
 /// <summary>Plays the tweeners of an object when something happens to its own: a press, the pointer, the focus.</summary>
 public sealed class PavoPlayTween : Behaviour, IPointerClick, IPointerEnter, IPointerExit, IPointerDown, IPointerUp, ISelect
 {
+    const float DoubleClick = 0.3f;         // seconds between two clicks
+
     readonly List<PavoTweener> mTweens = [];
+    float mLastClick = float.MinValue;
     bool mStarted, mActivated, mIsPlaying;
 
     /// <summary>Its own object when there is none.</summary>
@@ -114,7 +117,15 @@ public sealed class PavoPlayTween : Behaviour, IPointerClick, IPointerEnter, IPo
         Play(false);
     }
 
-    public void OnPointerClick(PointerEvent e) => OnClick();
+    public void OnPointerClick(PointerEvent e)
+    {
+        OnClick();
+        var isSecond = Clock.Real - mLastClick < DoubleClick;
+        mLastClick = isSecond ? float.MinValue : Clock.Real;
+        if (isSecond)
+            OnDoubleClick();
+    }
+
     public void OnPointerEnter(PointerEvent e) => OnHover(true);
     public void OnPointerExit(PointerEvent e) => OnHover(false);
     public void OnPointerDown(PointerEvent e) => OnPress(true);

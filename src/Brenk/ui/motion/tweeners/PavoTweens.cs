@@ -120,8 +120,8 @@ public sealed class PavoTweenCanvas : PavoTweener
     public static PavoTweenCanvas Begin(SceneObject go, float duration, float fromAlpha, float toAlpha)
     {
         var tweener = Begin<PavoTweenCanvas>(go, duration);
-        tweener.ResetToBeginning();
         (tweener.from, tweener.to) = (fromAlpha, toAlpha);
+        tweener.ResetToBeginning();
         tweener.EndAtOnce();
         return tweener;
     }

@@ -24,7 +24,7 @@ public sealed class UIFade : Behaviour
     protected override void OnEnable()
     {
         (mFading, mFadeTime) = (true, 0);
-        mTargetGraphic?.CrossFade(1, 0);     // it is seen again after the last time
+        mTargetGraphic?.CrossFade(fromAlpha, 0);
     }
 
     protected override void Update(float seconds)
@@ -34,10 +34,7 @@ public sealed class UIFade : Behaviour
 
         mFadeTime += seconds;
         if (mFadeTime < delay)
-        {
-            mTargetGraphic.Color = mTargetGraphic.Color.WithAlpha(fromAlpha);
             return;
-        }
 
         mTargetGraphic.CrossFade(toAlpha, duration);
         mFading = false;

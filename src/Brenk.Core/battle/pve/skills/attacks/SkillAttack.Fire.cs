@@ -3,8 +3,6 @@ namespace Brenk;
 // What it does to them.
 public abstract partial class SkillAttack
 {
-    const int ChangeShapeFx = 6004;
-
     public int GetBulletId() => Config?.buttleId ?? 0;
     protected BulletRangeType bulletType => (BulletRangeType)(Bullet?.isAOE ?? 0);
 
@@ -24,7 +22,7 @@ public abstract partial class SkillAttack
             return;
 
         attr.CheckAndAddComp<ComChangeShape>().SetData(shape[0], shape[1], shape[2], shape[3]);
-        UtilEffect.CreateEffectForAttr(ChangeShapeFx, attr);
+        UtilEffect.CreateEffectForAttr(Const.TowerChangeModelFxID, attr);
     }
 
     /// <summary>Shoots at a target, or where the owner looks.</summary>

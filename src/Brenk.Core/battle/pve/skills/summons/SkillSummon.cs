@@ -43,7 +43,7 @@ public sealed class SkillSummon(int id) : SkillWithoutTarget(id)
     static void PlaceInRing(AttributeEntity caster, ComSummon summon, ConfigItemCfgSummon row, AttackLine line)
     {
         summon.Clear();
-        for (var i = 0; i < row.count && i < MostAtOnce; i++)
+        for (var i = 0; i < summon.Count; i++)
         {
             var distance = i < row.posDistance?.Count ? row.posDistance[i] : 0;
             var place = caster.PosCurrent + Vec.TurnY(new Vector3(distance, 0, distance), (i + 1) * row.angle);
