@@ -88,6 +88,7 @@ public sealed class ContentTests : IDisposable
             10012:{"type":39,"attackRange":7e0,"probability":400,"castVoice":9}}
             """);
         output.Write("Config/Json/Gen/CfgSkils.txt", "{}");
+        output.Write("Config/Json/Gen/CfgSummon.txt", """{1:{"monster":2009}}""");
         output.Write("Config/Json/Gen/CfgGeneralShaderParams.txt", """{1:{"floatList":{"_Gloss":0.5}}}""");
         output.Write("Config/Json/Gen/CfgBuff.txt", """{300:{"name":"slow"}}""");
         output.Write("Lua/Lua/Game/Battle.lua", "Battle = {}\nfunction Battle.Lives( return 1 end");
@@ -109,6 +110,7 @@ public sealed class ContentTests : IDisposable
             "Config/Json/Gen/CfgSkill.txt: 10012: probability: 400 of a hundred is more than always",
             "Config/Json/Gen/CfgSkill.txt: 10012: type: there is no kind of skill 39, see eSkill",
             "Config/Json/Gen/CfgSkils.txt: the game knows no table of this name",
+            "Config/Json/Gen/CfgSummon.txt: 1: monster: there is no guest 2009",
             "Config/Json/ModuleConfig.txt: Main: isRelease: 1 is neither true nor false",
             "Config/Json/ModuleConfig.txt: Main: there is no field \"hierarhcy\", only ReleaseTime, dependRes, folder, hierarchy, isAnimation, isCloseOnLoad, isOpenAudio, isRelease, isWindow",
             "Config/Json/ModuleConfig.txt: Maps: there is no Lua/Lua/Module/Maps/MapsMediator.lua",
