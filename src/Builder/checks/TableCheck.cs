@@ -36,6 +36,7 @@ sealed class TableCheck(string output, Output into)
         ("CfgBullet", "knock", "CfgKnock"),
         ("CfgBullet", "affect", "CfgAffect"),
         ("CfgBullet", "bulletMark", "CfgHitMark"),
+        ("CfgBuff", "Icon", "atlas/icon/{0}.png"),
         ("CfgBuff", "effect", "CfgEffect"),
         ("CfgBuff", "effectColor", "CfgBuffColor"),
         ("CfgBuff", "enterFx", "CfgEffect"),
@@ -47,6 +48,8 @@ sealed class TableCheck(string output, Output into)
         ("CfgEffect", "res", "Battle/Effect/{0}.tmpl"),
         ("CfgAudio", "audio", "Audio/{0}.ogg"),
     ];
+
+    const string Settings = "Config/ConfigOther.txt", Atlases = "Config/Json/Atlas.txt";
 
     readonly Dictionary<string, Dictionary<string, JsonElement>?> mTables = [];
 
@@ -112,7 +115,9 @@ sealed class TableCheck(string output, Output into)
     {
         try
         {
-            GameTable.Read(output, file);
+            var rows = GameTable.Read(output, file);
+            foreach (var key in file == Settings ? ConfigOther.Needed.Where(key => !rows.TryGetProperty(key, out _)) : [])
+                into.Problem(file, key, "it is missing");
         }
         catch (FormatException e)
         {
@@ -159,14 +164,17 @@ sealed class TableCheck(string output, Output into)
 
         foreach (var number in value.ValueKind == JsonValueKind.Array ? value.EnumerateArray().ToArray() : [value])
         {
-            // Zero and below mean none.
-            if (number.ValueKind == JsonValueKind.Number && number.GetDouble() > 0 && !Exists(number.ToString(), means))
+            // Zero and below mean none. Icons have names, of which "0" is none, too.
+            var isSome = number.ValueKind == JsonValueKind.Number ? number.GetDouble() > 0 : number.ValueKind == JsonValueKind.String && $"{number}" is not ("" or "0");
+            if (isSome && !Exists($"{number}", means))
                 into.Problem(GameTable.FileOf(table), $"{id}: {field} {number}", $"there is no {Written.Of(means, $"{number}")}");
         }
     }
 
     bool Exists(string number, string means) =>
-        means.Contains('/') ? File.Exists(Path.Combine(output, string.Format(means, number))) : Table(means)?.ContainsKey(number) != false;
+        means.Contains('/') ? File.Exists(Path.Combine(output, string.Format(means, number))) || (means.StartsWith("atlas/") && IsInAtlas(number)) : Table(means)?.ContainsKey(number) != false;
+
+    bool IsInAtlas(string icon) => File.Exists(Path.Combine(output, Atlases)) && GameTable.Read(output, Atlases).TryGetProperty(icon, out _);
 
     /// <summary>Empty when there is none, null when it cannot be read.</summary>
     Dictionary<string, JsonElement>? Table(string name)
