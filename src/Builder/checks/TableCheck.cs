@@ -99,6 +99,15 @@ sealed class TableCheck(string output, Output into)
     static int Number(JsonElement row, string field) =>
         row.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.Number ? (int)Math.Clamp(value.GetDouble(), int.MinValue, int.MaxValue) : 0;
 
+    /// <summary>What the rows of a table have in a field, one number or several; 0 means none.</summary>
+    public IEnumerable<(string Row, int Number)> Numbers(string table, string field) =>
+        from row in Table(table) ?? []
+        where row.Value.TryGetProperty(field, out _)
+        let value = row.Value.GetProperty(field)
+        from number in value.ValueKind == JsonValueKind.Array ? value.EnumerateArray().ToArray() : [value]
+        where number.ValueKind == JsonValueKind.Number && number.TryGetInt32(out var id) && id > 0
+        select (row.Key, number.GetInt32());
+
     /// <summary>Names and words of its rows that players read.</summary>
     public IEnumerable<string> Words(string table, string field, Func<JsonElement, bool> isShown) =>
         (Table(table) ?? []).Values.Where(isShown)

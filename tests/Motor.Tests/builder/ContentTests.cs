@@ -88,6 +88,7 @@ public sealed class ContentTests : IDisposable
             10012:{"type":39,"attackRange":7e0,"probability":400,"castVoice":9}}
             """);
         output.Write("Config/Json/Gen/CfgSkils.txt", "{}");
+        output.Write("Config/Json/Gen/CfgSummon.txt", """{1:{"monster":2009},2:{"monster":"grub"}}""");
         output.Write("Config/Json/Gen/CfgGeneralShaderParams.txt", """{1:{"floatList":{"_Gloss":0.5}}}""");
         output.Write("Config/Json/Gen/CfgBuff.txt", """{300:{"name":"slow","Icon":"seal"},301:{"name":"fog","Icon":"fogg"}}""");
         output.Write("Config/Json/Atlas.txt", """{"seal":["ui",0,0,1,1,0,0,0,0]}""");
@@ -113,6 +114,8 @@ public sealed class ContentTests : IDisposable
             "Config/Json/Gen/CfgSkill.txt: 10012: probability: 400 of a hundred is more than always",
             "Config/Json/Gen/CfgSkill.txt: 10012: type: there is no kind of skill 39, see eSkill",
             "Config/Json/Gen/CfgSkils.txt: the game knows no table of this name",
+            "Config/Json/Gen/CfgSummon.txt: 1: monster: there is no guest 2009",
+            "Config/Json/Gen/CfgSummon.txt: 2: monster: its value is of another kind than in other rows",
             "Config/Json/ModuleConfig.txt: Bag: the fields of a row stand between { and }",
             "Config/Json/ModuleConfig.txt: Bag: there is no Lua/Lua/Module/Bag/BagMediator.lua",
             "Config/Json/ModuleConfig.txt: Main: isRelease: 1 is neither true nor false",
