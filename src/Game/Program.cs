@@ -22,7 +22,7 @@ if (args.Contains("--help"))
         --bundles             reads the content from bundles, which can be updated, not from loose files
         --server <host>       asks this update server, "localhost:8000"; without one the game asks nobody
         --content <folder>    takes the built content from there
-        --data <folder>       keeps progress there
+        --data <folder>       keeps progress there; without it, trials and --contest keep nothing, not even a trace
         """);
     return 0;
 }

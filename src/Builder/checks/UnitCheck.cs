@@ -7,8 +7,7 @@ sealed class UnitCheck(string content, string output, TableCheck tables, HashSet
     const string SpiritFile = "Numbers/spirits.json", TrayFile = "Numbers/trays.json";
     const int Own = 0;          // the player's tray, which has no name
 
-    // How many the templates have places for.
-    const int SpiritsInBook = 6, RivalsInLineUp = 3;
+    const int RivalsInLineUp = 3;
 
     public void All()
     {
@@ -35,6 +34,12 @@ sealed class UnitCheck(string content, string output, TableCheck tables, HashSet
                 Guest(guest);
             else
                 into.Problem(MapFile, $"{map}", $"there is no guest {id}");
+        }
+
+        foreach (var (table, field) in (ReadOnlySpan<(string, string)>)[("CfgSummon", "monster"), ("CfgBullet", "dropSpawnMonsterID")])
+        {
+            foreach (var (row, id) in tables.Numbers(table, field).Where(named => !guests.ContainsKey(named.Number)))
+                into.Problem(GameTable.FileOf(table), row, $"{field}: there is no guest {id}");
         }
 
         Contest();
@@ -68,10 +73,8 @@ sealed class UnitCheck(string content, string output, TableCheck tables, HashSet
                 into.Problem(TrayFile, $"{tray.Id}", $"there is no spirit {id}");
         }
 
-        if (spirits.Length > SpiritsInBook)
-            into.Remark($"{SpiritFile}: the tea book has room for {SpiritsInBook}; UI/Gallery/lady.tmpl and GalleryPanel.tmpl need a place for each");
         if (trays.Count(tray => tray.Id != Own) > RivalsInLineUp)
-            into.Remark($"{TrayFile}: the line-up has room for {RivalsInLineUp} rivals; UI/Lineup/LineupPanel.tmpl needs a place for each");
+            into.Remark($"{TrayFile}: the line-up has room for {RivalsInLineUp} rivals; a fourth one needs btn_foe4, txt_foe4 and img_foe4on in UI/Lineup/LineupPanel.tmpl");
     }
 
     void Spirit(Spirit spirit)

@@ -7,7 +7,7 @@ end
 add {
   -- the watch
   wave        = { zh = '第 %d/%d 波', en = 'Wave %d/%d' },
-  auto        = { zh = '自动\n绝招', en = 'Auto\ntricks' },
+  auto        = { zh = '自动\n绝招', en = '<size=14>Auto\ntricks</size>' },
   upgrade     = { zh = '升一级', en = 'Upgrade' },
   sell        = { zh = '请回去', en = 'Send home' },
   paused      = { zh = '歇口气', en = 'Taking a breather' },

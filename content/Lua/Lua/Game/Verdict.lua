@@ -6,6 +6,7 @@ local CastTrick = 5         -- among the events of a record
 local FewTricks = 3
 local Front = 3             -- the first places of a tray
 local Rock, Jasmine, Cake = 3001, 3005, 3006
+local HealingCounts = 0.3   -- beside blows: who heals also deals, and at a half she would be the best of every fight
 local AtHand = 10           -- whoever reaches no further belongs in front
 
 -- Who is taken along against a camp, and is of the camp that beats it.
@@ -66,7 +67,7 @@ local function getAdvice(record, dealtByRivals, isAuto)
   return Say(has(tray, Jasmine) and 'tryPlaces' or 'tryHealer')
 end
 
--- Each of the player's spirits, the best first. Who heals also deals, so healing counts half.
+-- Each of the player's spirits, the best first.
 local function getRows(dealt, taken, healed)
   local rows = {}
   for i, id in ipairs(Duel.ids) do
@@ -74,7 +75,7 @@ local function getRows(dealt, taken, healed)
     rows[i] = { spirit = spirit, dealt = dealt[spirit.id] or 0, taken = taken[spirit.id] or 0, healed = healed[spirit.id] or 0 }
   end
   table.sort(rows, function(a, b)
-    local left, right = a.dealt + a.healed / 2, b.dealt + b.healed / 2
+    local left, right = a.dealt + HealingCounts * a.healed, b.dealt + HealingCounts * b.healed
     return left > right or left == right and a.spirit.id < b.spirit.id
   end)
   return rows

@@ -11,17 +11,17 @@ local screen = {}
 
 function screen:BuildUI() Bind(self, 'txt_tip') end
 
--- Another tower may have something to say while the tip still hangs there.
+-- Another tower may have something to say while the tip still hangs there. The guide says it better, and in the same place.
 function screen:OnEnter()
   Run(function()
-    local said, due
-    repeat
+    local said, due = nil, U.GetTime() + Seconds
+    while U.GetTime() <= due and bc.IsBattleRunning and Guide.Says() ~= 'guideTrick' do
       if self.args ~= said then
         said, due = self.args, U.GetTime() + Seconds
         self:Explain(Towers[said[1]])
       end
       Wait(0)
-    until U.GetTime() > due or not bc.IsBattleRunning
+    end
     U.CloseFacade('NoTargetTip')
   end)
 end

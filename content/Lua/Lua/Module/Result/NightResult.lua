@@ -4,7 +4,7 @@ local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Lamp = 1221
 local RowHeight, NarrowHeight, Longest = 52, 46, 0.94
 local UsualShares, UsualRows = 3, 5                 -- with more rows they move together
-local FirstShare, FirstLeak = 164, -36
+local FirstShare = 164
 local BetweenLamps, BetweenRows = 0.45, 0.08    -- lamps in time with the music
 
 local Share = {}
@@ -45,14 +45,15 @@ function screen:ShowNight(result)
   end
 end
 
--- The guests stand below the helpers, and make room for more of them.
+-- The guests stand below the helpers, who move together where there are many; why guests got in takes two lines.
 function screen:ShowRows(shares, leaks)
-  local height = math.max(#shares, UsualShares) + #leaks > UsualRows and NarrowHeight or RowHeight
-  local y = math.min(FirstLeak, FirstShare - height * #shares - 44)
+  local places = math.max(#shares, UsualShares)
+  local height = places + #leaks > UsualRows and NarrowHeight or RowHeight
+  local y = FirstShare - height * places - 44
   U.SetRectLocalPos(self.loader:GetGO(Kind.txt_, self.txt_leak_hash), 104, y + 42, 0)
   U.SetRectLocalPos(self.loader:GetGO(Kind.rect_, self.rect_leak_hash), 130, y, 0)
   self:ShowShares(shares, height)
-  self:ShowLeaks(leaks, height)
+  self:ShowLeaks(leaks)
 end
 
 function screen:ShowNightButtons(result)
@@ -93,9 +94,9 @@ local function adviceOn(leak)
   return leak.answer and why .. Say(leak.hasAnswer and 'askMore' or 'ask', Say(Towers[leak.answer].name)) or why
 end
 
-function screen:ShowLeaks(leaks, height)
+function screen:ShowLeaks(leaks)
   for number, leak in ipairs(leaks) do
-    local row = self:AddRow(self.rect_leak_hash, 'UI/Result/leak.tmpl', setmetatable({}, Leak), number, height)
+    local row = self:AddRow(self.rect_leak_hash, 'UI/Result/leak.tmpl', setmetatable({}, Leak), number, RowHeight)
     if leak.id then row.loader:SetImg(row.img_icon_hash, 'head_' .. leak.id) end
     row.loader:SetVisible(Kind.img_, row.img_icon_hash, leak.id ~= nil)
     row.loader:SetTxt(row.txt_count_hash, '−' .. leak.lives)
