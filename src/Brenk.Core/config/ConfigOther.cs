@@ -3,6 +3,15 @@ namespace Brenk;
 /// <summary>Settings of the content, by key. Without a default the key must be there.</summary>
 public sealed class ConfigOther : IGameConfig
 {
+    /// <summary>Keys that have no default: no contest begins, or goes on, without them.</summary>
+    public static readonly string[] Needed =
+    [
+        "PVP_MAP_MAX_X", "PVP_MAP_MAX_Y", "PVPEndFrame", "ENERGY_RECOVER_FRAMES", "NoTargetEndHalfPauseDelay", "MOVE_FORWARD_TIME",
+        "CLONE_MOVE_FORWARD_TIME", "PVP_BULLET_MOVE_SEED_FACTOR", "PVP_ATK_SPEED_MIN", "PVP_ATK_SPEED_MAX", "BuffIconDelay",
+        "PVPDelayCaptureStartSkillEffect", "PVPEntranceMoveSpeedRateInit", "PVPEntranceMoveSpeedRateAdd", "PVP_MOVE_SPEED",
+        "PVPPosData_SearchRange", "PVP_POS_DATA",
+    ];
+
     readonly Dictionary<string, object?> dic = [];
 
     public ConfigOther() => ConfigName = "ConfigOther";

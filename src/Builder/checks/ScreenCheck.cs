@@ -16,7 +16,10 @@ static partial class ScreenCheck
 
         foreach (var screen in GameTable.Read(output, File).EnumerateObject())
         {
-            LookAtRow(screen, into);
+            if (screen.Value.ValueKind == JsonValueKind.Object)
+                LookAtRow(screen, into);
+            else
+                into.Problem(File, screen.Name, "the fields of a row stand between { and }");
             LookForScript(screen.Name, output, into);
         }
     }
@@ -38,9 +41,13 @@ static partial class ScreenCheck
                 if (!Enum.IsDefined(module.Layer))
                     into.Problem(File, screen.Name, $"there is no layer {module.hierarchy}, only {string.Join(", ", Enum.GetValues<CANVAS_TAG>().Select(layer => (int)layer))}");
             }
-            catch (Exception e) when (e is FormatException or InvalidCastException)
+            catch (FormatException e)
             {
                 into.Problem(File, screen.Name, $"{field.Name}: {e.Message}");
+            }
+            catch (Exception e) when (e is InvalidCastException or NullReferenceException or OverflowException)
+            {
+                into.Problem(File, screen.Name, $"{field.Name}: its value is of the wrong kind");
             }
         }
     }

@@ -6,6 +6,8 @@ namespace Builder;
 /// <summary>Looks whether the rows and files exist that the game's tables name by number.</summary>
 sealed class TableCheck(string output, Output into)
 {
+    const string Settings = "Config/ConfigOther.txt", Atlases = "Config/Json/Atlas.txt", Icon = "atlas/icon/{0}.png";
+
     /// <summary>What a field's numbers mean: rows of a table, or with "{0}" a file.</summary>
     static readonly (string Table, string Field, string Means)[] Fields =
     [
@@ -26,7 +28,7 @@ sealed class TableCheck(string output, Output into)
         ("CfgSkill", "hitEffect", "CfgEffect"),
         ("CfgSkill", "castAudio", "CfgAudio"),
         ("CfgSkill", "castVoice", "CfgAudio"),
-        ("CfgSkill", "icon", "atlas/icon/{0}.png"),
+        ("CfgSkill", "icon", Icon),
         ("CfgBullet", "res", "Battle/Bullet/{0}.tmpl"),
         ("CfgBullet", "effect", "CfgEffect"),
         ("CfgBullet", "explode", "CfgAudio"),
@@ -36,6 +38,7 @@ sealed class TableCheck(string output, Output into)
         ("CfgBullet", "knock", "CfgKnock"),
         ("CfgBullet", "affect", "CfgAffect"),
         ("CfgBullet", "bulletMark", "CfgHitMark"),
+        ("CfgBuff", "Icon", Icon),
         ("CfgBuff", "effect", "CfgEffect"),
         ("CfgBuff", "effectColor", "CfgBuffColor"),
         ("CfgBuff", "enterFx", "CfgEffect"),
@@ -102,7 +105,7 @@ sealed class TableCheck(string output, Output into)
         where row.Value.TryGetProperty(field, out _)
         let value = row.Value.GetProperty(field)
         from number in value.ValueKind == JsonValueKind.Array ? value.EnumerateArray().ToArray() : [value]
-        where number.TryGetInt32(out var id) && id > 0
+        where number.ValueKind == JsonValueKind.Number && number.TryGetInt32(out var id) && id > 0
         select (row.Key, number.GetInt32());
 
     /// <summary>Names and words of its rows that players read.</summary>
@@ -121,7 +124,9 @@ sealed class TableCheck(string output, Output into)
     {
         try
         {
-            GameTable.Read(output, file);
+            var rows = GameTable.Read(output, file);
+            foreach (var key in file == Settings ? ConfigOther.Needed.Where(key => !rows.TryGetProperty(key, out _)) : [])
+                into.Problem(file, key, "it is missing");
         }
         catch (FormatException e)
         {
@@ -168,14 +173,19 @@ sealed class TableCheck(string output, Output into)
 
         foreach (var number in value.ValueKind == JsonValueKind.Array ? value.EnumerateArray().ToArray() : [value])
         {
-            // Zero and below mean none.
-            if (number.ValueKind == JsonValueKind.Number && number.GetDouble() > 0 && !Exists(number.ToString(), means))
+            // Zero and below mean none. Icons have names, of which "0" is none, too.
+            var isSome = number.ValueKind == JsonValueKind.Number ? number.GetDouble() > 0 : means == Icon && $"{number}" is not ("" or "0");
+            if (isSome && !Exists($"{number}", means))
                 into.Problem(GameTable.FileOf(table), $"{id}: {field} {number}", $"there is no {Written.Of(means, $"{number}")}");
         }
     }
 
     bool Exists(string number, string means) =>
-        means.Contains('/') ? File.Exists(Path.Combine(output, string.Format(means, number))) : Table(means)?.ContainsKey(number) != false;
+        means.Contains('/')
+            ? File.Exists(Path.Combine(output, string.Format(means, number))) || (means == Icon && IsInAtlas(number))
+            : Table(means)?.ContainsKey(number) != false;
+
+    bool IsInAtlas(string icon) => File.Exists(Path.Combine(output, Atlases)) && GameTable.Read(output, Atlases).TryGetProperty(icon, out _);
 
     /// <summary>Empty when there is none, null when it cannot be read.</summary>
     Dictionary<string, JsonElement>? Table(string name)

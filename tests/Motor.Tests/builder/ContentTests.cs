@@ -81,16 +81,18 @@ public sealed class ContentTests : IDisposable
               { "type": "Image", "sprite": "atlas/uiMat.mat#sael", "target": "@a/b.c" } ] }
             """);
         output.Write("UI/Cut.tmpl", "{ \"name\": \"Cut\",\n\"children\": [");      // hides nothing of the others
-        output.Write("Config/Json/ModuleConfig.txt", """{ "Main": { "dependRes": ["UI/Mian.tmpl"], "hierarhcy": 0, "isRelease": 1 }, "Maps": { "hierarchy": 4 } }""");
+        output.Write("Config/Json/ModuleConfig.txt", """{ "Main": { "dependRes": ["UI/Mian.tmpl"], "hierarhcy": 0, "isRelease": 1 }, "Maps": { "hierarchy": 4, "folder": null }, "Bag": 5 }""");
         output.Write("Lua/Lua/Module/Main/MainMediator.lua", "Module('Mian', 'UI/Main.tmpl', {})");
         output.Write("Config/Json/Gen/CfgSkill.txt", """
             {10011:{"name":"tea, 1:2","buttleId":7,"buffArr":[300],"castAudio":0,"atackRange":7,"target":"me"},
             10012:{"type":39,"attackRange":7e0,"probability":400,"castVoice":9}}
             """);
         output.Write("Config/Json/Gen/CfgSkils.txt", "{}");
-        output.Write("Config/Json/Gen/CfgSummon.txt", """{1:{"monster":2009}}""");
+        output.Write("Config/Json/Gen/CfgSummon.txt", """{1:{"monster":2009},2:{"monster":"grub"}}""");
         output.Write("Config/Json/Gen/CfgGeneralShaderParams.txt", """{1:{"floatList":{"_Gloss":0.5}}}""");
-        output.Write("Config/Json/Gen/CfgBuff.txt", """{300:{"name":"slow"}}""");
+        output.Write("Config/Json/Gen/CfgBuff.txt", """{300:{"name":"slow","Icon":"seal"},301:{"name":"fog","Icon":"fogg"}}""");
+        output.Write("Config/Json/Atlas.txt", """{"seal":["ui",0,0,1,1,0,0,0,0]}""");
+        output.Write("Config/ConfigOther.txt", $"{{{string.Join(',', Brenk.ConfigOther.Needed.Skip(1).Select(key => $"\"{key}\":1"))}}}");
         output.Write("Lua/Lua/Game/Battle.lua", "Battle = {}\nfunction Battle.Lives( return 1 end");
         output.Write("Numbers/towers.json", "[]");
         output.Write("Numbers/enemies.json", Guest(2001, "\"speed\":2.6"));
@@ -102,6 +104,8 @@ public sealed class ContentTests : IDisposable
 
         Assert.Equal(
         [
+            "Config/ConfigOther.txt: PVP_MAP_MAX_X: it is missing",
+            "Config/Json/Gen/CfgBuff.txt: 301: Icon fogg: there is no Art/ui/fogg.png",
             "Config/Json/Gen/CfgSkill.txt: 10011: buttleId 7: there is no row 7 in CfgBullet",
             "Config/Json/Gen/CfgSkill.txt: 10011: target: its value is of another kind than in other rows",
             "Config/Json/Gen/CfgSkill.txt: 10011: there is no field \"atackRange\"",
@@ -111,8 +115,12 @@ public sealed class ContentTests : IDisposable
             "Config/Json/Gen/CfgSkill.txt: 10012: type: there is no kind of skill 39, see eSkill",
             "Config/Json/Gen/CfgSkils.txt: the game knows no table of this name",
             "Config/Json/Gen/CfgSummon.txt: 1: monster: there is no guest 2009",
+            "Config/Json/Gen/CfgSummon.txt: 2: monster: its value is of another kind than in other rows",
+            "Config/Json/ModuleConfig.txt: Bag: the fields of a row stand between { and }",
+            "Config/Json/ModuleConfig.txt: Bag: there is no Lua/Lua/Module/Bag/BagMediator.lua",
             "Config/Json/ModuleConfig.txt: Main: isRelease: 1 is neither true nor false",
             "Config/Json/ModuleConfig.txt: Main: there is no field \"hierarhcy\", only ReleaseTime, dependRes, folder, hierarchy, isAnimation, isCloseOnLoad, isOpenAudio, isRelease, isWindow",
+            "Config/Json/ModuleConfig.txt: Maps: folder: its value is of the wrong kind",
             "Config/Json/ModuleConfig.txt: Maps: there is no Lua/Lua/Module/Maps/MapsMediator.lua",
             "Config/Json/ModuleConfig.txt: Maps: there is no layer 4, only 0, 1, 3, 5, 6, 7, 8, 9",
             "Config/Json/ModuleConfig.txt: UI/Mian.tmpl: there is no such file",
