@@ -139,6 +139,7 @@ static class Nights
                 throw new TimeoutException($"Map {map}, {way.Name}, night {night}: it does not end.");
             if (frame % FramesToATurn == 0)
                 turn.Call();
+            Clock.Step(1f / ConstApp.BattleFrame);          // a night waits until its king has burst
             timers.OnUpdate(1f / ConstApp.BattleFrame);
         }
 

@@ -88,7 +88,6 @@ sealed class TableCheck(string output, Output into)
     void Skill(string id, JsonElement row)
     {
         const int PlainBlow = 101;
-        const int MostShots = 1000;
 
         var file = GameTable.FileOf("CfgSkill");
         var (type, probability) = (Number(row, "type"), Number(row, "probability"));
@@ -96,8 +95,8 @@ sealed class TableCheck(string output, Output into)
             into.Problem(file, id, $"type: there is no kind of skill {type}, see eSkill");
         if (probability > 100)
             into.Problem(file, id, $"probability: {probability} of a hundred is more than always");
-        if (Number(row, "count") > MostShots)
-            into.Problem(file, id, $"count: nobody shoots {Number(row, "count")} times, {MostShots} is the most");
+        if (Number(row, "count") > SkillBase.MostAtOnce)
+            into.Problem(file, id, $"count: nobody shoots {Number(row, "count")} times, {SkillBase.MostAtOnce} is the most");
         if (Number(row, "skillTriggerType") == (int)eSkillTriggerType.ProbabilitySkill && probability is > 50 and < 100)
             into.Remark($"{file}: {id}: above 50, a higher probability makes the skill come less often: the usual attack takes its turns back");
     }

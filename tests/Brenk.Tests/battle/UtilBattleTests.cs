@@ -40,4 +40,30 @@ public class UtilBattleTests
             Directory.Delete(root, true);
         }
     }
+
+    [Fact]
+    public void ATraceBeginsAnewAndABattleGoesOnWithoutOne()
+    {
+        var root = Directory.CreateTempSubdirectory().FullName;
+        (Host.PersistentData, var before) = (root, Host.PersistentData);
+        try
+        {
+            UtilBattle.BattleStartNow = new DateTime(2001, 2, 3);
+            var file = Directory.CreateDirectory(root + "/Log/PVP").FullName + "/server_2001_02_03_00_00_00_0000.txt";
+            File.WriteAllText(file, "an older one");
+            UtilBattle.Log("begins", eLogType.PVP);
+            UtilBattle.Log("ends", eLogType.PVP);
+            Assert.Equal(["begins", "ends"], File.ReadAllLines(file));
+
+            // No folder can be made there.
+            (Host.PersistentData, ConstPVP.LOGBattleDebug) = (file, true);
+            UtilBattle.Debug($"begins");
+            Assert.False(ConstPVP.LOGBattleDebug);
+        }
+        finally
+        {
+            (Host.PersistentData, ConstPVP.LOGBattleDebug) = (before, false);
+            Directory.Delete(root, true);
+        }
+    }
 }

@@ -13,7 +13,8 @@ public sealed class WillTests : IDisposable
             6:{"type":16,"castAudio":99},
             7:{"type":20,"summonId":4},
             8:{"type":2,"skillType":1,"probability":100,"attackRange":60.0,"damageType":1,"target":1,"buttleId":2,"limitOfReleaseTimes":1},
-            9:{"type":2,"skillType":1,"probability":100,"attackRange":60.0,"damageType":1,"target":1,"buttleId":3,"limitOfReleaseTimes":1}}
+            9:{"type":2,"skillType":1,"probability":100,"attackRange":60.0,"damageType":1,"target":1,"buttleId":3,"limitOfReleaseTimes":1},
+            10:{"type":2,"skillType":1,"probability":100,"attackRange":60.0,"damageType":1,"target":1,"buttleId":4,"limitOfReleaseTimes":1}}
         CfgEffect {1:{"type":5,"res":1}}
         CfgBuff {1:{"type":230,"value":50.0,"duration":9.0,"targetType":-1},2:{"type":66,"value":1.0,"duration":2.0,"targetType":-1}}
         CfgShapeShift {
@@ -25,11 +26,13 @@ public sealed class WillTests : IDisposable
             1:{"moveSpeed":30.0,"firstHurtRate":1.0,"knock":1,"knockProbability":100,"shotPlaneDisappearSec":1},
             2:{"moveSpeed":45.0,"firstHurtRate":1.0,"knock":2,"deadKnock":2,"knockProbability":100},
             3:{"isAOE":1,"targetType":1,"explodeTarget":1,"aoeRangeType":1,"aoeRangeWidth":5,"aoeRangeHeight":5,
-                "moveSpeed":45.0,"firstHurtRate":1.0,"knock":2,"deadKnock":2,"knockProbability":100}}
+                "moveSpeed":45.0,"firstHurtRate":1.0,"knock":2,"deadKnock":2,"knockProbability":100},
+            4:{"moveSpeed":45.0,"firstHurtRate":1.0,"knock":3,"knockProbability":100}}
         CfgTarget {1:{"conTypes":[3,1,0,7,8],"num":1},2:{"conTypes":[17],"num":1}}
         CfgKnock {
             1:{"type":1,"distance":3.0,"totalTime":0.5,"weight":100,"knockCount":1},
-            2:{"type":3,"distance":3.0,"totalTime":0.5,"weight":100,"knockCount":1}}
+            2:{"type":3,"distance":3.0,"totalTime":0.5,"weight":100,"knockCount":1},
+            3:{"type":3,"distance":1.0,"totalTime":0.13,"weight":100,"knockCount":3}}
         CfgBossSummonMonster {
             1:{"monster":2001,"num":2,"brushNum":3,"interval":1.0,"hpAddPercent":10},
             2:{"monster":2001,"num":2,"brushNum":3,"path":99},
@@ -87,6 +90,7 @@ public sealed class WillTests : IDisposable
     [InlineData(9, 1000)]       // one that strikes all around
     [InlineData(8, 5)]          // he dies of it
     [InlineData(9, 5)]
+    [InlineData(10, 1000)]      // in three short pushes
     public void AShotPushesAwayFromWhoeverFiredIt(int skill, int hp)
     {
         var guest = mBattle.Guest(hp: hp, speed: 3, at: 23);

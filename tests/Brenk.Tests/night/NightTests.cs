@@ -18,14 +18,15 @@ public sealed class NightTests(RunningGame game) : IDisposable
     }
 
     [Theory]
-    [InlineData(5, 3)]      // by its row of CfgSummon
-    [InlineData(13, 1)]     // out of a bullet
-    public void WhomASkillCallsComes(int type, int count)
+    [InlineData(5, 2, 3)]       // by its row of CfgSummon
+    [InlineData(5, 0, 3)]       // which knows no place for them
+    [InlineData(13, 0, 1)]      // out of a bullet
+    public void WhomASkillCallsComes(int type, int way, int count)
     {
         const int id = 9001, mould = 2006;
         var (skills, summons, bullets) = (ConfigMgr.GetSkillConfig().m_mapDic, ConfigMgr.GetSummonConfig().m_mapDic, ConfigMgr.GetBulletConfig().m_mapDic);
         skills[id] = new ConfigItemCfgSkill { type = type, summonId = id, buttleId = id, attackRange = 3 };
-        summons[id] = new ConfigItemCfgSummon { type = 2, count = 3, angle = 120, posDistance = [2, 2, 2], monster = mould };
+        summons[id] = new ConfigItemCfgSummon { type = way, count = 3, angle = 120, posDistance = [2, 2, 2], monster = mould };
         bullets[id] = new ConfigItemCfgBullet { moveSpeed = 30, dropSpawnMonsterID = mould };
 
         BattleController.Instance.Type = PVEBattleType.Loop;        // the last battle was another one
@@ -34,12 +35,14 @@ public sealed class NightTests(RunningGame game) : IDisposable
             Assert.Equal(PVEBattleType.Normal, BattleController.Instance.Type);
             var guests = NightWatch.Proxy.Datas.Attacks;
             SkillMgr.Instance.GetSkill(id)!.Cast(night.Guest(), NightWatch.Proxy.Datas);
-            game.RunUntil(() => Enumerable.Range(0, guests.Count).Count(i => guests.GetIndex(i).ConfigId == mould) == count);
+            game.RunUntil(() => Enumerable.Range(0, guests.Count).Count(i => IsOnHisWay(guests.GetIndex(i))) == count);
         }
 
         skills.Remove(id);
         summons.Remove(id);
         bullets.Remove(id);
+
+        static bool IsOnHisWay(AttributeEntity guest) => guest.ConfigId == mould && guest.GetComp<ComForward>()!.HasLine;
     }
 
     [Fact]

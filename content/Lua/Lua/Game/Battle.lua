@@ -216,11 +216,15 @@ On('BattleBossSummon', function(summon)
   end)
 end)
 
--- So does a skill, by its row of CfgSummon.
+-- So does a skill, by its row of CfgSummon. Where that knows no place for them, they walk on from whoever calls.
 On('BattleEnemySummon', function(summon)
   local row = summon.Config
   for i = 1, summon.Count do
-    call(row.monster, row.hpPercent > 0 and row.hpPercent or 100, function(guest) bc:SetAttackPathInSummonAngle(guest, summon, i) end)
+    call(row.monster, row.hpPercent > 0 and row.hpPercent or 100, function(guest)
+      guest:SetPosition(summon.SummonPos.x, 0, summon.SummonPos.z)
+      bc:SetAttackPathInSummonLine(guest, summon)
+      bc:SetAttackPathInSummonAngle(guest, summon, i)
+    end)
   end
 end)
 

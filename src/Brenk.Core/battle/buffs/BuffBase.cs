@@ -98,7 +98,7 @@ public class BuffBase(BuffStart start) : Buff(start)
     public virtual void RemoveCalc(AttributeBase entity, IBattleData datas)
     {
         foreach (var (type, amount) in mGiven)
-            Change(entity, type, -(IsShield(type) ? GetRestOfShield(entity, type) : amount));
+            Change(entity, type, -(IsShield(type) ? Math.Min(amount, GetRestOfShield(entity, type)) : amount));
         mGiven.Clear();
         entity.CalAttribute();
         entity.IsModify = true;
@@ -130,6 +130,8 @@ public class BuffBase(BuffStart start) : Buff(start)
 
     static void Change(AttributeBase entity, int type, double amount)
     {
+        if (type == eAttribute.IsOnlyCanCastNormalAndDieSkill)
+            UtilBattle.Debug($"【IsOnlyCanCastNormalAndDieSkill】 {(amount > 0 ? "add" : "remove")} {entity.ID}");
         switch (type)
         {
             case eAttribute.DamageShieldByMaxHp or eAttribute.DamageShieldByAtkValue:

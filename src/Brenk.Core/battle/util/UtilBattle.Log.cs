@@ -17,28 +17,40 @@ public static partial class UtilBattle
 
     public static string fileNameKey { get; set; } = "server";
 
-    /// <summary>Adds a line to the battle log of this kind.</summary>
+    /// <summary>Adds a line to the battle log of this kind. Where none can be written, the battle goes on without.</summary>
     public static void Log(string str, eLogType log)
     {
         var folder = CommonHelper.PathCombine(Host.PersistentData, LogPathRoot + log);
         var file = $"{folder}/{LogName(log)}.txt";
-        if (log == eLogType.PVP && file == mTraceFile)
+        try
         {
-            mTrace!.WriteLine(str);
-            return;
-        }
+            if (log == eLogType.PVP && file == mTraceFile)
+            {
+                mTrace!.WriteLine(str);
+                return;
+            }
 
-        UtilFile.EnsureDir(folder);
-        if (log != eLogType.PVP)
+            UtilFile.EnsureDir(folder);
+            if (log == eLogType.PVP)
+                BeginTrace(file).WriteLine(str);
+            else
+                UtilFile.AppendText(file, str + Environment.NewLine);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            UtilFile.AppendText(file, str + Environment.NewLine);
-            return;
+            ConstPVP.LOGBattleDebug = ConstPVP.LOGBattle = false;
+            Logger.LogError($"Battles are not written down any more: {e.Message}");
         }
+    }
 
+    /// <summary>Played without a window, a battle begins at the same time again: its old trace must not stand before the new one.</summary>
+    static StreamWriter BeginTrace(string file)
+    {
         mTrace?.Dispose();
-        mTrace = new StreamWriter(new FileStream(file, FileMode.Append, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
+        mTraceFile = "";
+        mTrace = new StreamWriter(new FileStream(file, FileMode.Create, FileAccess.Write, FileShare.ReadWrite)) { AutoFlush = true };
         mTraceFile = file;
-        mTrace.WriteLine(str);
+        return mTrace;
     }
 
     static string LogName(eLogType log)

@@ -28,7 +28,9 @@ public sealed class BuffKindTests : IDisposable
             28:{"type":105,"mathType":1,"value":50.0,"buffType":1,"targetType":-1},
             29:{"type":56,"value":5.0,"duration":1.0,"targetType":-1},
             30:{"type":4,"mathType":2,"value":5.0,"duration":1.0,"effectColor":1,"targetType":-1},
-            31:{"type":4,"mathType":2,"value":5.0,"duration":3.0,"effectColor":2,"targetType":-1}}
+            31:{"type":4,"mathType":2,"value":5.0,"duration":3.0,"effectColor":2,"targetType":-1},
+            32:{"type":56,"value":20.0,"buffType":1,"targetType":-1},
+            33:{"type":56,"value":-5.0,"duration":1.0,"targetType":-1}}
         CfgBuffColor {1:{"b":200,"a":120},2:{"r":200,"a":120}}
         """;
 
@@ -144,6 +146,20 @@ public sealed class BuffKindTests : IDisposable
         mGuest.AddDamageShield(-80);
         Run(mGuest, 32);
         Assert.Equal((70, 1), (mGuest.DamageShield, Buffs.Buffs.Count));
+    }
+
+    /// <summary>One is his for good, and one takes some of it away for a while.</summary>
+    [Theory]
+    [InlineData(29, 250)]
+    [InlineData(33, 150)]
+    public void TheEndOfAShieldTakesNoOtherAway(int other, int together)
+    {
+        Give(mGuest, 32);
+        Run(mGuest, 2);
+        Give(mGuest, other);
+        Assert.Equal(together, mGuest.DamageShield);
+        Run(mGuest, 32);
+        Assert.Equal((200, 0), (mGuest.DamageShield, Buffs.Buffs.Count));
     }
 
     [Fact]

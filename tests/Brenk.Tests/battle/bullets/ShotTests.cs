@@ -161,6 +161,18 @@ public sealed class ShotTests : IDisposable
         mBattle.StepUntil(() => mBattle.Datas.Effects.Count == 0, 100);
     }
 
+    [Fact]
+    public void WhatAGuestHasThrownIsOverWhereItBegan()
+    {
+        var guest = mBattle.Guest(speed: 6);
+        mBattle.Step(5);
+        var skill = SkillMgr.Instance.GetSkill(36)!;
+        skill.ActivePos = guest.PosCurrent + new Vector3(0, 0, 5);
+        skill.Cast(guest, mBattle.Datas);
+        mBattle.StepUntil(() => mBattle.Datas.Effects.Count > 0);
+        mBattle.StepUntil(() => mBattle.Datas.Effects.Count == 0, 100);
+    }
+
     [Theory]
     [InlineData(44)]
     [InlineData(45)]

@@ -296,6 +296,7 @@ public sealed class ContestSkillTests
             """);
         var general = contest.General(eBattleSide.Attack, hp: 1000, skills: [1, 9]);
         var enemy = contest.General(eBattleSide.Defense, hp: 100_000, skills: 1);
+        general.ConfigId = 3001;
         contest.Begin(3000);
         contest.StepUntil(() => contest.Datas.AttackGenerals.Count == 3);
         var sums = new Sums();
@@ -312,6 +313,7 @@ public sealed class ContestSkillTests
 
         // What they did counts as his, and the enemy's blows as the enemy's.
         Assert.Equal([general.ID, enemy.ID], sums.By.Keys.Order());
+        Assert.Equal(100_000 - enemy.Hp, PVPDamageUtil.Instance.GetAttackerTotalDamage());
     }
 
     [Fact]

@@ -10,6 +10,9 @@ public sealed class FallTests
 
     const string Row = "\"buttleId\":1,\"skillDamage\":[1.0],\"attackRange\":99.0,\"skillstartTime\":999.0";
 
+    // The second skill of some: ten bullets in a row.
+    const string Second = "\"target\":1,\"type\":101,\"damageType\":1,\"atkCountType\":108,\"atkCountTrigger\":1,\"bulletList\":[1,1,1,1,1,1,1,1,1,1],\"attackInterval\":0.1";
+
     readonly record struct Fight(SmallContest Contest, PVPEntityRole General, PVPEntityRole Enemy) : IDisposable
     {
         public PVPSkillBase Skill => General.SkillData!.GetSkillById(9)!;
@@ -25,7 +28,7 @@ public sealed class FallTests
 
     static Fight Begin(string skill, int attack = 10, int target = 1)
     {
-        var contest = new SmallContest($"{Tables}\nCfgSkill {{9:{{{Row},\"target\":{target},{skill}}}}}");
+        var contest = new SmallContest($"{Tables}\nCfgSkill {{9:{{{Row},\"target\":{target},{skill}}},8:{{{Row},{Second}}}}}");
         var general = contest.General(eBattleSide.Attack, skills: 9);
         contest.General(eBattleSide.Attack, 2);
         var enemy = contest.General(eBattleSide.Defense, hp: 1000, attack: attack, skills: 9);
@@ -40,6 +43,8 @@ public sealed class FallTests
     [InlineData("\"type\":113", 1003, 950)]
     [InlineData("\"type\":107", 2, 900)]
     [InlineData("\"type\":113", 2, 900)]
+    [InlineData("\"type\":101,\"atkCountType\":7,\"atkCountTrigger\":1,\"atkCountSkill\":8", 1003, 960)]
+    [InlineData("\"type\":101,\"atkCountType\":7,\"atkCountTrigger\":1,\"atkCountSkill\":8", 2, 900)]
     public void TheDeadDoNotShoot(string type, int moment, long left)
     {
         using var fight = Begin($"{type},\"count\":10,\"attackInterval\":0.1,\"skillTriggerType\":{moment}");

@@ -28,8 +28,9 @@ public sealed class StateKnock() : State(new ActionKnock())
             return false;
         }
 
+        // Where the last one began lies behind him, so this one goes on in the same direction.
         knock.KnockCount--;
-        InitKnockWithConfig(entity, entity.PosCurrent, knock.CurKnockType, knock.KnockDist, knock.TotalFrame, knock.MotionCurve);
+        InitKnockWithConfig(entity, knock.StartPos, knock.CurKnockType, knock.KnockDist, knock.TotalFrame, knock.MotionCurve);
         return true;
     }
 

@@ -134,10 +134,12 @@ public static class States
 
     static bool IsFlyingOutAndBack(AttributeEntity entity, BattleDatas datas)
     {
-        // Whoever threw it may be gone by now; then there is nobody to come back to.
+        // Whoever threw it may be gone by now, or have walked on. It comes back to where it began.
         var thrown = (AttributeBoomerang)entity;
-        if (thrown.IsBackward && (thrown.Source == null || Vec.FlatDistance(thrown.Source.PosCurrent, thrown.PosCurrent) <= Reach))
+        if (thrown.IsBackward && (thrown.Source is not { } source || IsThere(source.PosCurrent) || IsThere(thrown.PosStart)))
             thrown.ClearDisappearTime();
         return true;
+
+        bool IsThere(Vector3 place) => Vec.FlatDistance(place, thrown.PosCurrent) <= Reach;
     }
 }

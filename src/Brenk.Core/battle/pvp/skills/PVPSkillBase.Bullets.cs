@@ -7,7 +7,7 @@ public abstract partial class PVPSkillBase
     internal void Later(PVPEntity owner, int frames, Action work) =>
         BattleModel.Instance.RunFrameWithSelfTimer(frames, _ =>
         {
-            if (!owner.IsDeleteFun && (!owner.IsDead || IsDieSkill))
+            if (!owner.IsDeleteFun && (!owner.IsDead || OutlivesOwner))
                 work();
         }, null, owner);
 

@@ -105,14 +105,14 @@ public abstract partial class PVPSkillBase
             return;
 
         if (looks.LaterAttackConfigs is [var later, ..])
-            BattleModel.Instance.RunFrameWithSelfTimer(UtilBattle.GetFrameByTime(later.delayTime), _ => DoSecondAttack(later, owner, datas), null, owner);
+            Later(owner, UtilBattle.GetFrameByTime(later.delayTime), () => DoSecondAttack(later, owner, datas));
         else
             Logger.LogError($"技能{SkillConfigId}没有二段攻击表现配置");
     }
 
     void DoSecondAttack(LaterAttackConfig looks, PVPEntity owner, PVPDatas datas)
     {
-        if (owner.IsDead || owner.IsDeleteFun || Row.cdPoint is not [var targets, var bulletId, ..])
+        if (Row.cdPoint is not [var targets, var bulletId, ..])
             return;
 
         PVPSkillMgr.SelectTargetsByCastSkill(TargetList, targets, owner, datas);
