@@ -78,9 +78,8 @@ public class SpriteTests(RunningGame game)
         game.Step(6 * 60);
         Assert.NotNull(GameMgr.Loader.Load(path));
 
-        // One goes each second, and a night may have left a hundred that are older.
         third.Owner.Destroy();
-        game.RunUntil(() => GameMgr.Loader.Load(path) == null, frames: 120 * 60);
+        game.RunUntil(() => GameMgr.Loader.Load(path) == null, frames: 20 * 60);
     }
 
     [Fact]
