@@ -39,8 +39,8 @@ sealed class InterfacePictures(string content, Output into)
         into.Write("Config/Json/Atlas.txt", $"{{\n{string.Join(",\n", rows)}\n}}\n");
     }
 
-    // Units and their tricks. They are shown one at a time, so each is a file of its own.
-    static bool IsIcon(string name) => name.StartsWith("head_") || name.StartsWith("unit_") || int.TryParse(name, out _);
+    // Heads and the signs of tricks. They are shown one at a time, so each is a file of its own.
+    static bool IsIcon(string name) => name.StartsWith("head_") || int.TryParse(name, out _);
 
     bool StaysFile(string name) => IsIcon(name) || mPieces[name].Alone;
 

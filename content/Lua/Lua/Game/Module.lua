@@ -31,6 +31,7 @@ function Module(name, template, screen, isWindow)
       if screen.Back then window = name end
       return
     end
+    if window then U.CloseFacade(window) end        -- it belongs to the screen that goes
     U.HideNativeView()                -- the game's first screen has the loading picture before it
     local last = shown
     shown, turn = name, turn + 1

@@ -39,4 +39,17 @@ public sealed class ResultTests(RunningGame game) : IDisposable
             return shown;
         }
     }
+
+    [Fact]
+    public void TheSheetGoesWithItsBattle()
+    {
+        game.Run("""
+            Battle.towers, Battle.result = {}, { won = false, map = 1, stars = 0, lives = 0, seconds = 1, wave = 1, leaks = {}, shares = {} }
+            Brenk.UtilLua.OpenFacade('Result', false)
+            """);
+        game.RunUntil(() => Scenes.Find("ResultPanel") != null);
+        game.Run("Go('Maps')");
+        game.RunUntil(() => Scenes.Find("MapsPanel") != null);
+        Assert.False(Facade.IsOpen("Result"));
+    }
 }

@@ -2,9 +2,10 @@
 
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Refused, Upgraded, Sold, Opened = 616, 1212, 1213, 1214
-local Dear, Cheap = '#b4342b', '#2e2622'
 local AboveGround = 0.4         -- of the circle that shows how far somebody would reach
 local bc = U.GetBattleController()
+
+local screen = require 'Module/BattlePVE/Stands'
 
 -- One of those who can be called, or what can be done with the one who stands there.
 local Choice = {}
@@ -26,7 +27,7 @@ function Choice:Show(choice)
   loader:SetVisible(Kind.img_, self.img_sign_hash, choice.sign ~= nil)
   if choice.head then loader:SetImg(self.img_head_hash, choice.head) end
   if choice.sign then loader:SetImg(self.img_sign_hash, choice.sign) end
-  loader:SetTxt(self.txt_price_hash, ('<color=%sff>%d</color>'):format(isDear and Dear or Cheap, choice.price))
+  loader:SetTxt(self.txt_price_hash, screen.WritePrice(choice.price, not isDear))
   loader:SetTxt(self.txt_use_hash, choice.use)
 end
 
@@ -43,8 +44,6 @@ local Places = {
   [4] = { { -128, -16 }, { -66, 112 }, { 66, 112 }, { 128, -16 } },
   [5] = { { -124, -60 }, { -124, 70 }, { 0, 124 }, { 124, 70 }, { 124, -60 } },
 }
-
-local screen = require 'Module/BattlePVE/Stands'
 
 -- The ring around a stand.
 

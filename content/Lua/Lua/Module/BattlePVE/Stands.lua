@@ -3,9 +3,13 @@
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Built = 1211
 local ReachSeconds = 2
-local Dear, Cheap = '#b4342b', '#2e2622'
 local BeforeRanges = 9500       -- the layer of touches that hears of a tap before those who show ranges
 local bc = U.GetBattleController()
+
+local screen = {}
+
+-- Red when it is too dear.
+function screen.WritePrice(price, canPay) return ('<color=%sff>%d</color>'):format(canPay and '#2e2622' or '#b4342b', price) end
 
 -- A place to build on, or the tag of whoever stands there.
 local Stand = {}
@@ -30,13 +34,11 @@ function Stand:Show()
   loader:SetVisible(Kind.btn_, self.btn_stand_hash, tower == nil or isChoosing)
   loader:SetVisible(Kind.rect_, self.rect_tag_hash, tower ~= nil and not tower.isComing)
   if not tower then return end
-  loader:SetTxt(self.txt_price_hash, price and ('<color=%sff>%d</color>'):format(canPay and Cheap or Dear, price) or '')
+  loader:SetTxt(self.txt_price_hash, price and screen.WritePrice(price, canPay) or '')
   loader:SetVisible(Kind.img_, self.img_up_hash, price ~= nil)
   loader:SetVisible(Kind.img_, self.img_paper_hash, price ~= nil)
   for level = 1, 3 do loader:SetVisible(Kind.img_, self['img_pip' .. level .. '_hash'], level <= tower.level) end
 end
-
-local screen = {}
 
 function screen:MakeStands()
   self.stands = {}

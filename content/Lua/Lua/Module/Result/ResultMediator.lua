@@ -30,6 +30,7 @@ function screen:OnEnter()
     Wait(math.max(Hangs, result.won and LastChord - Falling - SinceEndMusic() or 0))
     if not self.first then return end       -- on its way already
     self:StampSeal()
+    if not self.first then return end
     self:MoveGroup(result.won)
     if not contest then self:LightLamps(result.stars) end
   end)
