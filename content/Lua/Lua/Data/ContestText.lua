@@ -68,6 +68,7 @@ add {
   watchAgain  = { zh = '重看', en = 'Replay' },
 
   -- what would have helped
+  tryMore     = { zh = '茶盘还有空位，再带一位茶灵。', en = 'Your tray has room: bring another spirit.' },
   tryTricks   = { zh = '头像亮了就点，绝招能翻盘。', en = 'Press whoever glows: tricks turn the tables.' },
   tryAttack   = { zh = '时辰一到算输，多带能打的。', en = 'When time runs out, you lose: bring harder hitters.' },
   tryFront    = { zh = '前排太软，让岩骨或陈墨顶着。', en = 'Your front is soft: put Rock or Old Cake there.' },

@@ -55,6 +55,7 @@ end
 
 local function getAdvice(record, dealtByRivals, isAuto)
   local tray = record.tray
+  if Contests.Count(tray) < Contests.most then return Say('tryMore') end
   if not isAuto and countTricks(record) < FewTricks then return Say('tryTricks') end
   if pvp:GetCurBattleTime() < 1 then return Say('tryAttack') end
   if not has(tray, Rock, Front) and not has(tray, Cake, Front) then return Say('tryFront') end

@@ -38,6 +38,17 @@ public sealed class ContestScreenTests(RunningGame game) : IDisposable
         Assert.DoesNotContain(game.Log.Skip(before), line => line.Level == LogLevel.Error);
     }
 
+    [Fact]
+    public void WhoeverLosesWithRoomOnHisTrayIsToldSo()
+    {
+        game.Run("Contests.KeepTray({ 3005, 0, 0, 0, 0, 0 }) Brenk.UtilLua.OpenFacade('BattlePVP', false)");
+        game.RunUntil(() => !Battle.IsEnd);
+        game.Step(15);
+        game.Run("Screens.BattlePVP:Skip()");
+        Result();
+        game.Run("Contests.KeepTray(Trays[0].spirits) assert(Screens.Result.loader:GetTxt(Screens.Result.txt_why_hash) == Say('tryMore'))");
+    }
+
     void Result()
     {
         game.RunUntil(() => Scenes.Find("btn_replay") != null);
