@@ -16,6 +16,8 @@ static class Sounds
         var rows = JsonFile.Read<Sound[]>(Path.Combine(content, List));
         foreach (var again in rows.CountBy(row => row.Number).Where(count => count.Value > 1))
             into.Problem(List, $"{again.Key}", "is there twice");
+        foreach (var (i, _) in rows.Index().Where(row => row.Item.Number <= 0))
+            into.Problem(List, $"row {i + 1}", "it has no number");
         into.Write("Config/Json/Gen/CfgAudio.txt", $"{{\n{string.Join(",\n", rows.Select(Row))}\n}}\n");
     }
 

@@ -6,7 +6,7 @@ namespace Builder;
 /// <summary>Looks whether the rows and files exist that the game's tables name by number.</summary>
 sealed class TableCheck(string output, Output into)
 {
-    const string Settings = "Config/ConfigOther.txt", Atlases = "Config/Json/Atlas.txt", Icon = "atlas/icon/{0}.png";
+    const string Settings = "Config/ConfigOther.txt", Buttons = "Config/Json/ButtonAudio.txt", Atlases = "Config/Json/Atlas.txt", Icon = "atlas/icon/{0}.png";
 
     /// <summary>What a field's numbers mean: rows of a table, or with "{0}" a file.</summary>
     static readonly (string Table, string Field, string Means)[] Fields =
@@ -47,6 +47,12 @@ sealed class TableCheck(string output, Output into)
         ("CfgBuff", "listActionID", "CfgBuffAction"),
         ("CfgBuff", "listActionIDExit", "CfgBuffAction"),
         ("CfgBuff", "ListTriggerEffect", "CfgTriggerEffect"),
+        ("CfgBuffAction", "buffTransferTargetID", "CfgTarget"),
+        ("CfgTriggerEffect", "targetID", "CfgTarget"),
+        ("CfgTriggerEffect", "buffIDList", "CfgBuff"),
+        ("CfgTriggerEffect", "listCond", "CfgPVPCondition"),
+        ("CfgTriggerEffect", "buffTransferTargetID", "CfgTarget"),
+        ("CfgTriggerEffect", "buffDotTransferTargetID", "CfgTarget"),
         ("CfgEffect", "res", "Battle/Effect/{0}.tmpl"),
         ("CfgAudio", "audio", "Audio/{0}.ogg"),
     ];
@@ -102,8 +108,7 @@ sealed class TableCheck(string output, Output into)
     public IEnumerable<(string Row, int Number)> Numbers(string table, string field) =>
         from row in Table(table) ?? []
         where row.Value.TryGetProperty(field, out _)
-        let value = row.Value.GetProperty(field)
-        from number in value.ValueKind == JsonValueKind.Array ? value.EnumerateArray().ToArray() : [value]
+        from number in Each(row.Value.GetProperty(field))
         where number.ValueKind == JsonValueKind.Number && number.TryGetInt32(out var id) && id > 0
         select (row.Key, number.GetInt32());
 
@@ -126,6 +131,8 @@ sealed class TableCheck(string output, Output into)
             var rows = GameTable.Read(output, file);
             foreach (var key in file == Settings ? ConfigOther.Needed.Where(key => !rows.TryGetProperty(key, out _)) : [])
                 into.Problem(file, key, "it is missing");
+            foreach (var button in file == Buttons ? rows.EnumerateObject().ToArray() : [])
+                Look(file, button.Name, button.Value, "CfgAudio");
         }
         catch (FormatException e)
         {
@@ -165,17 +172,22 @@ sealed class TableCheck(string output, Output into)
     // The game takes "7e0" for 0; "7.0e0" is right.
     static bool IsPlain(string number) => number.Contains('.') || !number.Contains('e', StringComparison.OrdinalIgnoreCase);
 
+    static JsonElement[] Each(JsonElement value) => value.ValueKind == JsonValueKind.Array ? [.. value.EnumerateArray()] : [value];
+
     void Look(string table, string id, JsonElement row, string field, string means)
     {
-        if (!row.TryGetProperty(field, out var value))
-            return;
+        if (row.TryGetProperty(field, out var value))
+            Look(GameTable.FileOf(table), $"{id}: {field}", value, means);
+    }
 
-        foreach (var number in value.ValueKind == JsonValueKind.Array ? value.EnumerateArray().ToArray() : [value])
+    void Look(string file, string place, JsonElement value, string means)
+    {
+        foreach (var number in Each(value))
         {
             // Zero and below mean none. Icons have names, of which "0" is none, too.
             var isSome = number.ValueKind == JsonValueKind.Number ? number.GetDouble() > 0 : means == Icon && $"{number}" is not ("" or "0");
             if (isSome && !Exists($"{number}", means))
-                into.Problem(GameTable.FileOf(table), $"{id}: {field} {number}", $"there is no {Written.Of(means, $"{number}")}");
+                into.Problem(file, $"{place} {number}", $"there is no {Written.Of(means, $"{number}")}");
         }
     }
 

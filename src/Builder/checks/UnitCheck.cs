@@ -36,7 +36,7 @@ sealed class UnitCheck(string content, string output, TableCheck tables, HashSet
                 into.Problem(MapFile, $"{map}", $"there is no guest {id}");
         }
 
-        foreach (var (table, field) in (ReadOnlySpan<(string, string)>)[("CfgSummon", "monster"), ("CfgBullet", "dropSpawnMonsterID")])
+        foreach (var (table, field) in (ReadOnlySpan<(string, string)>)[("CfgSummon", "monster"), ("CfgBossSummonMonster", "monster"), ("CfgBullet", "dropSpawnMonsterID")])
         {
             foreach (var (row, id) in tables.Numbers(table, field).Where(named => !guests.ContainsKey(named.Number)))
                 into.Problem(GameTable.FileOf(table), row, $"{field}: there is no guest {id}");

@@ -41,6 +41,8 @@ public sealed class Recipes
             throw new FormatException($"{File}: {name}: it is \"like\" itself");
         if (recipe.Like == null)
             return Checked(name, recipe);
+        if (!mBook.Units.ContainsKey(recipe.Like))
+            throw new FormatException($"{File}: {name}: it is like \"{recipe.Like}\", which is no recipe");
 
         var like = Find(recipe.Like, steps + 1);
         return Checked(name, new Recipe

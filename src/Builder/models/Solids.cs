@@ -24,6 +24,8 @@ static class Solids
     /// <summary>The solid of a part. The shell is what an outline is drawn round, often less than the whole surface.</summary>
     public static (Shape Surface, Shape? Shell) Make(Part part, Palette palette)
     {
+        if (part.Hull >= part.Lathe?.Length)
+            throw new FormatException($"its hull is larger than its {part.Lathe.Length - 1} bands");
         if (part.Lathe != null)
             return (Lathe(part, palette, part.Lathe.Length - 1), Lathe(part, palette, part.Hull ?? part.Lathe.Length - 1));
         if (part.Dot != null)

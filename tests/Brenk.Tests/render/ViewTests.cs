@@ -123,8 +123,9 @@ public class ViewTests(RunningGame game)
     {
         using var field = new Field();
         ModelPoolMgr.Instance.Clear(Caterpillar);
-        var guest = field.Guest(-10);
+        var guest = field.Guest(-10, prepare: guest => guest.SetVisible(false));
         game.RunUntil(() => guest.IsFinishRender);
+        guest.SetVisible(true);
         var (model, layer) = (ViewOf(guest)!.View!, ViewOf(guest)!.View!.Layer);
         guest.Height = 3;
         guest.Scale = 2;

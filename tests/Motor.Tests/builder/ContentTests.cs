@@ -89,6 +89,8 @@ public sealed class ContentTests : IDisposable
             """);
         output.Write("Config/Json/Gen/CfgSkils.txt", "{}");
         output.Write("Config/Json/Gen/CfgSummon.txt", """{1:{"monster":2009},2:{"monster":"grub"}}""");
+        output.Write("Config/Json/Gen/CfgTriggerEffect.txt", """{1:{"buffIDList":[300,302]}}""");
+        output.Write("Config/Json/ButtonAudio.txt", """{"seal":6}""");
         output.Write("Config/Json/Gen/CfgGeneralShaderParams.txt", """{1:{"floatList":{"_Gloss":0.5}}}""");
         output.Write("Config/Json/Gen/CfgBuff.txt", """{300:{"name":"slow","Icon":"seal"},301:{"name":"fog","Icon":"fogg"}}""");
         output.Write("Config/Json/Atlas.txt", """{"seal":["ui",0,0,1,1,0,0,0,0]}""");
@@ -105,6 +107,7 @@ public sealed class ContentTests : IDisposable
         Assert.Equal(
         [
             "Config/ConfigOther.txt: PVP_MAP_MAX_X: it is missing",
+            "Config/Json/ButtonAudio.txt: seal 6: there is no sound 6 in Art/audio/audio.json",
             "Config/Json/Gen/CfgBuff.txt: 301: Icon fogg: there is no Art/ui/fogg.png",
             "Config/Json/Gen/CfgSkill.txt: 10011: buttleId 7: there is no row 7 in CfgBullet",
             "Config/Json/Gen/CfgSkill.txt: 10011: target: its value is of another kind than in other rows",
@@ -116,6 +119,7 @@ public sealed class ContentTests : IDisposable
             "Config/Json/Gen/CfgSkils.txt: the game knows no table of this name",
             "Config/Json/Gen/CfgSummon.txt: 1: monster: there is no guest 2009",
             "Config/Json/Gen/CfgSummon.txt: 2: monster: its value is of another kind than in other rows",
+            "Config/Json/Gen/CfgTriggerEffect.txt: 1: buffIDList 302: there is no row 302 in CfgBuff",
             "Config/Json/ModuleConfig.txt: Bag: the fields of a row stand between { and }",
             "Config/Json/ModuleConfig.txt: Bag: there is no Lua/Lua/Module/Bag/BagMediator.lua",
             "Config/Json/ModuleConfig.txt: Main: isRelease: 1 is neither true nor false",

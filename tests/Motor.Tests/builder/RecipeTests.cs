@@ -27,6 +27,8 @@ public class RecipeTests
     [InlineData("2007", "Art/models.json: 2007: part 2: a list of numbers is too short")]
     [InlineData("2008", "Art/models.json: 2008: part 1: a list of numbers is too short")]
     [InlineData("2009", null)]       // nodes of its own beside those that it takes over
+    [InlineData("2010", "Art/models.json: 2010: it is like \"one\", which is no recipe")]
+    [InlineData("2011", "Art/models.json: 2011: part 1: its hull is larger than its 1 bands")]
     public void ASlipIsToldWithItsPart(string unit, string? slip)
     {
         var file = Path.GetTempFileName();
@@ -35,7 +37,9 @@ public class RecipeTests
               "1": { "nodes": { "lid": [0, 1, 0] }, "parts": [ { "ball": [1], "c": "#ffffff", "node": "lid" } ] },
               "2007": { "parts": [ { "ball": [1], "c": "#ffffff" }, { "ball": [1], "c": "#ffffff", "at": [0, 1] } ] },
               "2008": { "like": "1", "parts": [ { "ball": [1], "c": "#ffffff", "at": [0, 1] } ] },
-              "2009": { "like": "1", "nodes": { "wand": [0, 1, 0] }, "parts": [ { "ball": [1], "c": "#ffffff", "node": "wand" } ] } } }
+              "2009": { "like": "1", "nodes": { "wand": [0, 1, 0] }, "parts": [ { "ball": [1], "c": "#ffffff", "node": "wand" } ] },
+              "2010": { "like": "one", "parts": [] },
+              "2011": { "parts": [ { "lathe": [[1, 0, "#ffffff"], [1, 1]], "hull": 2 } ] } } }
             """);
         Assert.Equal(slip, Record.Exception(() => Recipes.Load(file).Whole(unit))?.Message);
 

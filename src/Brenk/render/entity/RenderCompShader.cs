@@ -14,8 +14,8 @@ public sealed class RenderCompShader(SceneObject model, float rest = 0) : TweenC
     float mRestsUntil;
     List<Renderer>? mRender;
 
-    // Their materials may change.
-    List<Renderer> Render => mRender ??= mModel.GetAllInChildren<Renderer>(inactive: false);
+    // Their materials may change. Also of what is hidden just now: it may be seen again before the colour goes.
+    List<Renderer> Render => mRender ??= mModel.GetAllInChildren<Renderer>(inactive: true);
 
     /// <summary>How much of the model is seen.</summary>
     public float Alpha
