@@ -7,10 +7,8 @@ SHARED vec3 ByMoon, ByRim, ByGlaze;         // what each light adds
 flat SHARED vec4 ToMoon, ToRim, ToGlaze;    // its direction and where it begins: 0 none yet, 1 all of it
 flat SHARED vec3 Over;                      // mixed over everything
 
-uniform vec4 Rim, Glaze;
-
 #ifdef VERTEX
-uniform vec4 Step;
+uniform vec4 Step, Rim, Glaze;
 
 void main()
 {
@@ -53,10 +51,6 @@ void main()
 #ifdef TEXTURED
     color *= texture(Texture, Uv);
 #endif
-    vec3 more = Over;
-    // With little detail both are black for all that is drawn.
-    if (Rim.r + Rim.g + Rim.b + Glaze.r + Glaze.g + Glaze.b > 0.0)
-        more += ByRim * rise(n, ToRim) + ByGlaze * rise(n, ToGlaze);
-    Result = color + vec4(more, 0.0);
+    Result = color + vec4(ByRim * rise(n, ToRim) + ByGlaze * rise(n, ToGlaze) + Over, 0.0);
 }
 #endif

@@ -15,7 +15,6 @@ public sealed class Material : EngineObject
     int? queue;
     Look look = new();
     bool isLookStale = true;
-    int levels;
 
     public Material(Shader shader)
     {
@@ -67,11 +66,9 @@ public sealed class Material : EngineObject
     {
         get
         {
-            if (!isLookStale && levels == Shader.Changes)
-                return look;
-
-            look.Fill(this);
-            (isLookStale, levels) = (false, Shader.Changes);
+            if (isLookStale)
+                look.Fill(this);
+            isLookStale = false;
             return look;
         }
     }

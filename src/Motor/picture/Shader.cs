@@ -23,16 +23,9 @@ public sealed class Shader : EngineObject
         Queue = QueueOf(Blending);
     }
 
-    const int AllDetail = int.MaxValue;
-
-    /// <summary>The most detail wanted of this shader, and of all. Its properties say from which level on they count.</summary>
-    public int MaxLevel { get => field; set => (field, Changes) = (value, Changes + 1); } = AllDetail;
-    public static int GlobalMaxLevel { get => field; set => (field, Changes) = (value, Changes + 1); } = AllDetail;
-
-    /// <summary>Counts how often somebody wanted another level: looks from before are stale.</summary>
-    internal static int Changes { get; private set; }
-
-    internal bool Shows(ShaderProperty property) => property.Level <= Math.Min(MaxLevel, GlobalMaxLevel);
+    /// <summary>The most detail wanted of this shader, and of all. Leaving out lights made no picture cheaper, so all levels look alike.</summary>
+    public int MaxLevel { get; set; }
+    public static int GlobalMaxLevel { get; set; }
 
     /// <summary>Drawn in place of a look that is missing: a magenta nobody overlooks.</summary>
     internal static Shader Missing { get; } = new("Missing", ShaderFamily.Effect)
@@ -113,13 +106,12 @@ public sealed class Shader : EngineObject
     static ShaderProperty ReadProperty(string name, JsonElement json)
     {
         var value = json.TryGetProperty("value", out var given) ? Numbers(given) : Vector4.Zero;
-        var level = json.TryGetProperty("level", out var from) ? from.GetInt32() : 0;
         if (!json.TryGetProperty("slot", out var place))
             return new ShaderProperty(name, Slot.None, -1, value);
 
         var words = place.GetString()!.Split('.');
         var number = words.Length > 1 ? "xyzw".IndexOf(words[1], StringComparison.Ordinal) : -1;
-        return new ShaderProperty(name, Enum.Parse<Slot>(words[0], ignoreCase: true), number, value, level);
+        return new ShaderProperty(name, Enum.Parse<Slot>(words[0], ignoreCase: true), number, value);
     }
 
     /// <summary>A number, or a list of up to four.</summary>
