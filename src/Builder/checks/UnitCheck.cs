@@ -98,6 +98,7 @@ sealed class UnitCheck(string content, string output, TableCheck tables, HashSet
         var id = tower.Id;
         Text(TowerFile, id, tower.Name);
         Text(TowerFile, id, $"use{id}");
+        Text(TowerFile, id, $"story{id}");
         Picture(TowerFile, id, $"head_{id}");
         Skills(TowerFile, id, File(TowerFile, id, $"Battle/Constellation/{id}.tmpl"), tower.Normal.Append(tower.Trick));
     }
@@ -121,6 +122,7 @@ sealed class UnitCheck(string content, string output, TableCheck tables, HashSet
         var id = guest.Id;
         Text(GuestFile, id, guest.Name);
         Text(GuestFile, id, $"why{id}");
+        Text(GuestFile, id, $"story{id}");
         Picture(GuestFile, id, $"head_{id}");
         File(GuestFile, id, $"Battle/Role/{id}.tmpl");
         Sound(id, "deadSound", guest.DeadSound);

@@ -19,7 +19,7 @@ Engine.Prepare(options);
 using var window = new Window("film", Width, Height);
 using var drawing = new Drawing(window.Graphics, window);
 var (nobody, sound) = (new SilentDesktop(Width, Height), new Mixer());
-Clock.Pretend(new DateTime(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc));        // the dice fall the same way each time
+Clock.Pretend(new DateTime(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc));        // the dice of the scripts begin with it
 Engine.Start(new Backend(window, drawing, sound, nobody, nobody), options);
 Setup.CheckFirstScene();
 while (!LuaPanel.TryFindPanel("Main"))

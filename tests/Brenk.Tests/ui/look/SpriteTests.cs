@@ -58,7 +58,7 @@ public class SpriteTests(RunningGame game)
     [Fact]
     public void StayAWhileAfterTheirLastImageHasGone()
     {
-        const string icon = "30069";
+        const string icon = "30049";    // no buff has it: one that a night has left behind would keep its picture
         ConstApp.SetFps(60);            // a night may have left another pace
         var path = $"atlas/icon/{icon}.png";
         var (first, second) = (NewImage(), NewImage());

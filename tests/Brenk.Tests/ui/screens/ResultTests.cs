@@ -52,4 +52,17 @@ public sealed class ResultTests(RunningGame game) : IDisposable
         game.RunUntil(() => Scenes.Find("MapsPanel") != null);
         Assert.False(Facade.IsOpen("Result"));
     }
+
+    [Fact]
+    public void ANightThatIsLeftAsItBeginsAnewStaysAway()
+    {
+        GameSettings.IsReleaseViewImmediately = true;
+        var before = game.Log.Count;
+        game.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 1)");
+        game.RunUntil(() => BattleController.Instance.IsBattleRunning);
+        game.Run("Screens.BattlePVE:Leave('BattlePVE', 1) Brenk.UtilLua.OpenFacade('Maps', false)");
+        game.Step(60);
+        Assert.False(BattleController.Instance.IsBattleRunning);
+        Assert.DoesNotContain(game.Log.Skip(before), line => line.Level == LogLevel.Error);
+    }
 }

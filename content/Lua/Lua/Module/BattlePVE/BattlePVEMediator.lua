@@ -170,9 +170,11 @@ function screen:Leave(name, map)
     end)
   end
   self:EndNight()
+  local next = {}
+  self.night = next
   Run(function()
     Wait(BetweenNights)
-    if not self.night then self:OnEnter() end
+    if self.night == next then self:OnEnter() end       -- unless the player has left
   end)
 end
 
