@@ -12,21 +12,21 @@ public sealed class ConfigOther : IGameConfig
         "PVPPosData_SearchRange", "PVP_POS_DATA",
     ];
 
-    readonly Dictionary<string, object?> dic = [];
+    readonly Dictionary<string, object?> mDic = [];
 
     public ConfigOther() => ConfigName = "ConfigOther";
 
-    public int GetInt(string key, int defaultValue) => dic.TryGetValue(key, out var value) ? UtilObject.ToInt(value) : defaultValue;
-    public int GetInt(string key) => UtilObject.ToInt(dic[key]);
-    public float GetFloat(string key) => UtilObject.ToFloat(dic[key]);
+    public int GetInt(string key, int defaultValue) => mDic.TryGetValue(key, out var value) ? UtilObject.ToInt(value) : defaultValue;
+    public int GetInt(string key) => UtilObject.ToInt(mDic[key]);
+    public float GetFloat(string key) => UtilObject.ToFloat(mDic[key]);
 
     /// <summary>Null for what is no list; so is an empty one.</summary>
-    public List<object?>? GetArray(string key) => dic[key] as List<object?>;
+    public List<object?>? GetArray(string key) => mDic[key] as List<object?>;
 
     /// <summary>The same for a key that may be missing.</summary>
-    public List<object?>? FindArray(string key) => dic.GetValueOrDefault(key) as List<object?>;
+    public List<object?>? FindArray(string key) => mDic.GetValueOrDefault(key) as List<object?>;
 
-    public Dictionary<string, object?>? GetDict(string key) => dic[key] as Dictionary<string, object?>;
+    public Dictionary<string, object?>? GetDict(string key) => mDic[key] as Dictionary<string, object?>;
 
-    protected override void LoadObject(string json) => ReadRows<string>(json, (key, ref reader) => dic[key] = reader.Value());
+    protected override void LoadObject(string json) => ReadRows<string>(json, (key, ref reader) => mDic[key] = reader.Value());
 }

@@ -12,23 +12,23 @@ public sealed class Json2LuaSerializer
 
     static readonly SearchValues<char> Special = SearchValues.Create("\"\\\n\r\0");
 
-    readonly StringBuilder builder = new();
-    int rowSpaceLenght;
+    readonly StringBuilder mBuilder = new();
+    int mRowSpaceLenght;
 
-    public override string ToString() => builder.ToString();
+    public override string ToString() => mBuilder.ToString();
 
     public void SerializeValue(object? value)
     {
         switch (value)
         {
             case null:
-                builder.Append("nil");
+                mBuilder.Append("nil");
                 break;
             case string text:
                 SerializeString(text);
                 break;
             case bool flag:
-                builder.Append(flag ? "true" : "false");
+                mBuilder.Append(flag ? "true" : "false");
                 break;
             case IList list:
                 SerializeArray(list);
@@ -44,11 +44,11 @@ public sealed class Json2LuaSerializer
 
     void SerializeString(string text)
     {
-        builder.Append('"');
+        mBuilder.Append('"');
         var rest = text.AsSpan();
         for (var next = rest.IndexOfAny(Special); next >= 0; next = rest.IndexOfAny(Special))
         {
-            builder.Append(rest[..next]).Append(rest[next] switch
+            mBuilder.Append(rest[..next]).Append(rest[next] switch
             {
                 '\n' => @"\n",
                 '\r' => @"\r",
@@ -59,43 +59,43 @@ public sealed class Json2LuaSerializer
             rest = rest[(next + 1)..];
         }
 
-        builder.Append(rest).Append('"');
+        mBuilder.Append(rest).Append('"');
     }
 
     void SerializeArray(IList list)
     {
-        builder.Append('{');
+        mBuilder.Append('{');
         for (var i = 0; i < list.Count; i++)
         {
             if (i > 0)
-                builder.Append(',');
+                mBuilder.Append(',');
             SerializeValue(list[i]);
         }
 
-        builder.Append('}');
+        mBuilder.Append('}');
     }
 
     void SerializeObject(IDictionary members)
     {
         appNewRow();
-        builder.Append('{');
-        rowSpaceLenght += Indent;
+        mBuilder.Append('{');
+        mRowSpaceLenght += Indent;
         var isFirst = true;
         foreach (DictionaryEntry member in members)
         {
             if (!isFirst)
-                builder.Append(',');
+                mBuilder.Append(',');
             isFirst = false;
             appNewRow();
-            builder.Append('[');
+            mBuilder.Append('[');
             SerializeString(member.Key.ToString()!);
-            builder.Append("]=");
+            mBuilder.Append("]=");
             SerializeValue(member.Value);
         }
 
-        rowSpaceLenght -= Indent;
+        mRowSpaceLenght -= Indent;
         appNewRow();
-        builder.Append('}');
+        mBuilder.Append('}');
     }
 
     void SerializeOther(object value)
@@ -112,7 +112,7 @@ public sealed class Json2LuaSerializer
                 SerializeOther((double)number);
                 break;
             case float or double or sbyte or byte or short or ushort or int or uint or long or ulong:
-                builder.Append(((IFormattable)value).ToString(null, CultureInfo.InvariantCulture));
+                mBuilder.Append(((IFormattable)value).ToString(null, CultureInfo.InvariantCulture));
                 break;
             default:
                 SerializeString(value.ToString() ?? "");
@@ -121,7 +121,7 @@ public sealed class Json2LuaSerializer
     }
 
     // Lua has no word for these.
-    void AddEndless(double number) => builder.Append(double.IsNaN(number) ? "0/0" : number > 0 ? "1/0" : "-1/0");
+    void AddEndless(double number) => mBuilder.Append(double.IsNaN(number) ? "0/0" : number > 0 ? "1/0" : "-1/0");
 
-    void appNewRow() => builder.Append('\n').Append(' ', rowSpaceLenght);
+    void appNewRow() => mBuilder.Append('\n').Append(' ', mRowSpaceLenght);
 }

@@ -20,13 +20,13 @@ public sealed class LoserAnimMgr : QSingleton<LoserAnimMgr>
     /// <summary>Units a second.</summary>
     const float _speed = 40;
 
-    readonly List<SceneObject> _listToRemove = [];
+    readonly List<SceneObject> mListToRemove = [];
     readonly List<Tween> mTweens = [];
 
     /// <summary>Grows with each end, so that whatever arrives late is dropped.</summary>
     int mRound;
     int mTowersLeft;
-    LuaFunction? _callback;
+    LuaFunction? mCallback;
 
     static BattleDatas _data => BattleProxy.Instance.Datas;
 
@@ -40,7 +40,7 @@ public sealed class LoserAnimMgr : QSingleton<LoserAnimMgr>
     public void Play(LuaFunction? callback)
     {
         Stop();
-        _callback = callback;
+        mCallback = callback;
         if (_data.EndPointsMgr.EndPointList.FirstOrDefault() is not { } endPoint || _data.Towers.Count == 0)
         {
             Clear();
@@ -114,8 +114,8 @@ public sealed class LoserAnimMgr : QSingleton<LoserAnimMgr>
     public void Clear()
     {
         // All is in order again before the scripts hear of it: they may play the next one.
-        var callback = _callback;
-        _callback = null;
+        var callback = mCallback;
+        mCallback = null;
         Stop();
         callback?.CallOnce();
     }
@@ -126,15 +126,15 @@ public sealed class LoserAnimMgr : QSingleton<LoserAnimMgr>
         mRound++;
         mTweens.ForEach(tween => tween.Kill());
         mTweens.Clear();
-        foreach (var effect in _listToRemove)
+        foreach (var effect in mListToRemove)
         {
             if (effect.IsAlive())
                 ModelPoolMgr.Instance.UnLoad(effect);
         }
 
-        _listToRemove.Clear();
-        _callback?.Dispose();
-        _callback = null;
+        mListToRemove.Clear();
+        mCallback?.Dispose();
+        mCallback = null;
     }
 
     void Show(string path, Vector3 at, Action<SceneObject> then)
@@ -142,14 +142,14 @@ public sealed class LoserAnimMgr : QSingleton<LoserAnimMgr>
         var round = mRound;
         ModelPoolMgr.Instance.LoadWithInitPos(path, at, ResourceRefType.Effect, (effect, _) =>
         {
-            _listToRemove.Add(effect);
+            mListToRemove.Add(effect);
             then(effect);
         }, () => round == mRound);
     }
 
     void GiveBack(SceneObject effect)
     {
-        _listToRemove.Remove(effect);
+        mListToRemove.Remove(effect);
         ModelPoolMgr.Instance.UnLoad(effect);
     }
 

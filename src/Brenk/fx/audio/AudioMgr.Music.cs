@@ -7,7 +7,7 @@ public sealed partial class AudioMgr
 
     readonly Stack<int> mBgIdStack = [];
     AudioItem? Bg, PrevBg;
-    int mCurrentBgId, mprevBgId;
+    int mCurrentBgId, mPrevBgId;
     string mCurBgPath = "";
     float BgFadeOutStartTime, BgFadeOutStartVolume;
     float FadeInSeconds, FadeInSecondsTemp;
@@ -79,8 +79,8 @@ public sealed partial class AudioMgr
     /// <summary>The track that was heard last before this one, again.</summary>
     public void PlayPrevBg()
     {
-        if (mprevBgId > 0)
-            PlayBgById(mprevBgId, false);
+        if (mPrevBgId > 0)
+            PlayBgById(mPrevBgId, false);
     }
 
     internal void ClearBgStack() => mBgIdStack.Clear();
@@ -93,7 +93,7 @@ public sealed partial class AudioMgr
 
         ClosePrevBg();
         (PrevBg, Bg) = (Bg, null);
-        mprevBgId = PrevBg.ConfigId;
+        mPrevBgId = PrevBg.ConfigId;
         BgFadeOutStartTime = Clock.Real;
         BgFadeOutStartVolume = PrevBg.Source!.Volume;
     }

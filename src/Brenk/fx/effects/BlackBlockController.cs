@@ -15,14 +15,14 @@ public sealed class BlackBlockController : SBehaviourForUpdate
 
     static readonly Vector3 Below = new(0, -5, 0);
 
-    static BlackBlockController? _instance;
+    static BlackBlockController? mInstance;
     static int mHideFrame = -1;
 
     MeshRenderer mRenderer = null!;
     Material mMat = null!;
     Color mColor;
 
-    public static BlackBlockController Instance => _instance.OrNull() ?? (_instance = Make());
+    public static BlackBlockController Instance => mInstance.OrNull() ?? (mInstance = Make());
 
     /// <summary>Frames that it stays.</summary>
     public static int HideFrames => mHideFrame;
@@ -57,10 +57,10 @@ public sealed class BlackBlockController : SBehaviourForUpdate
 
     public static void Hide()
     {
-        if (!_instance.IsAlive())
+        if (!mInstance.IsAlive())
             return;
 
-        _instance.Owner.Active = false;
+        mInstance.Owner.Active = false;
         mHideFrame = 0;
         PVESkillDescView.Instance.Hide();
     }

@@ -5,8 +5,8 @@ public sealed class EffectMask : UIBehaviourForUpdate
 {
     const float Nowhere = 10000;
 
-    SceneObject? _target;
-    Vector3 _lastPos;
+    SceneObject? mTarget;
+    Vector3 mLastPos;
 
     protected override void OnEnable()
     {
@@ -17,7 +17,7 @@ public sealed class EffectMask : UIBehaviourForUpdate
     protected override void OnDisable()
     {
         base.OnDisable();
-        (_target, _lastPos) = (null, Vector3.Zero);
+        (mTarget, mLastPos) = (null, Vector3.Zero);
         ReCoverRender();
     }
 
@@ -25,29 +25,29 @@ public sealed class EffectMask : UIBehaviourForUpdate
 
     protected override void OnFrame()
     {
-        if (Owner.Position == _lastPos)
+        if (Owner.Position == mLastPos)
             return;
 
         setMask();
-        _lastPos = Owner.Position;
+        mLastPos = Owner.Position;
     }
 
     public void init()
     {
-        _target = Owner.GetInParents<Mask>()?.Owner ?? Owner.GetInParents<RectMask>()?.Owner ?? _target;
+        mTarget = Owner.GetInParents<Mask>()?.Owner ?? Owner.GetInParents<RectMask>()?.Owner ?? mTarget;
         setMask();
     }
 
     public void setMask()
     {
-        if (_target.IsAlive())
-            ViewTool.ChangeRendererStencil(_target, Owner);
+        if (mTarget.IsAlive())
+            ViewTool.ChangeRendererStencil(mTarget, Owner);
     }
 
     /// <summary>Shows all of them again.</summary>
     public void ReCoverRender()
     {
-        if (_target == null)
+        if (mTarget == null)
             ViewTool.Cut(Owner, new Vector3(-Nowhere), new Vector3(Nowhere));
     }
 }

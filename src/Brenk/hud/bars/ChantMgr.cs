@@ -4,9 +4,9 @@ namespace Brenk;
 public static class ChantMgr
 {
     const int Order = 1000;
-    static SceneObject? _root;
+    static SceneObject? mRoot;
 
-    public static SceneObject Root => _root.OrNull() ?? (_root = HudRoot.Make("ChantMgr", ConstLayer.Attacker, Order));
+    public static SceneObject Root => mRoot.OrNull() ?? (mRoot = HudRoot.Make("ChantMgr", ConstLayer.Attacker, Order));
 
     public static ChantBars GetChantBar()
     {

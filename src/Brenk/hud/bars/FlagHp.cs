@@ -3,9 +3,9 @@ namespace Brenk;
 /// <summary>The lives that are left, over what the guests are after.</summary>
 public sealed class FlagHp : SBehaviour
 {
-    static SceneObject? _hpRoot;
+    static SceneObject? mHpRoot;
 
-    public static SceneObject Root => _hpRoot.OrNull() ?? (_hpRoot = HudRoot.Make("flagText", ConstLayer.Attacker, 1000));
+    public static SceneObject Root => mHpRoot.OrNull() ?? (mHpRoot = HudRoot.Make("flagText", ConstLayer.Attacker, 1000));
 
     public void Show(int value, int max)
     {

@@ -6,8 +6,8 @@ public readonly record struct CastAreaData(Vector3 CurPos, Vector3 CurScale, Col
 /// <summary>A circle or a rectangle that follows the finger on the ground.</summary>
 public sealed class CastAreaItem : UIPoolableBase<CastAreaData>
 {
-    SceneObject circleObj = null!, rectObj = null!;
-    eRangeType rangeType = eRangeType.Circle;
+    SceneObject mCircleObj = null!, mRectObj = null!;
+    eRangeType mRangeType = eRangeType.Circle;
     bool mIsActive;
 
     protected override string MainAsset => "Battle/Pendant/skill_area.tmpl";
@@ -16,14 +16,14 @@ public sealed class CastAreaItem : UIPoolableBase<CastAreaData>
     protected override void InitBody()
     {
         SceneRoot.Instance.AddTo(RootTag.Pandant, Owner);
-        circleObj = _goMain!.Find("Plane")!;
-        rectObj = _goMain.Find("RectPlane")!;
+        mCircleObj = _goMain!.Find("Plane")!;
+        mRectObj = _goMain.Find("RectPlane")!;
     }
 
     /// <summary>Other shapes than these two are not shown.</summary>
     public void SetActive(bool isActive, eRangeType type)
     {
-        (mIsActive, rangeType) = (isActive, type);
+        (mIsActive, mRangeType) = (isActive, type);
         Refresh();
     }
 
@@ -33,8 +33,8 @@ public sealed class CastAreaItem : UIPoolableBase<CastAreaData>
             return;
 
         (body.Position, body.LocalScale, body.Active) = (Data.CurPos, Data.CurScale, mIsActive);
-        circleObj.Active = rangeType == eRangeType.Circle;
-        rectObj.Active = rangeType == eRangeType.Rect;
+        mCircleObj.Active = mRangeType == eRangeType.Circle;
+        mRectObj.Active = mRangeType == eRangeType.Rect;
         if (mIsActive)
             body.GetInChildren<Renderer>(inactive: false)?.Material.SetColor("_Color", Data.Col);
     }

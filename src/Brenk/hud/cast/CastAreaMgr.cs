@@ -5,14 +5,14 @@ public sealed class CastAreaMgr : QSingleton<CastAreaMgr>
 {
     static readonly Vector3 AboveGround = new(0, 0.5f, 0);
 
-    CastAreaItem? _comp;
+    CastAreaItem? mComp;
 
-    CastAreaItem Comp => _comp ??= UIPoolableFactory.Get<CastAreaItem, CastAreaData>(default);
+    CastAreaItem Comp => mComp ??= UIPoolableFactory.Get<CastAreaItem, CastAreaData>(default);
 
     public void Init() => Comp.SetActive(false, eRangeType.Circle);
 
     /// <summary>The battle takes the area back.</summary>
-    public void Clear() => _comp = null;
+    public void Clear() => mComp = null;
 
     public void Drag(Vector3 point, float scaleX, float scaleY, Color color) =>
         Comp.Set(new CastAreaData(point + AboveGround, new Vector3(scaleX, 0, scaleY), color));

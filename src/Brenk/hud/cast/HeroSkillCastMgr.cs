@@ -8,15 +8,15 @@ public sealed class HeroSkillCastMgr : QSingleton<HeroSkillCastMgr>
 {
     const int TouchLayer = 80000;
 
-    bool _isCanDrag;
-    float width, height;
-    eRangeType rangeType;
+    bool mIsCanDrag;
+    float mWidth, mHeight;
+    eRangeType mRangeType;
 
     public void Init()
     {
         var layer = new LayerInfo(TouchLayer) { [TouchEventType.TouchStart] = OnTouchStart, [TouchEventType.TouchEnd] = OnTouchEnd };
         foreach (var code in TouchEventType.Moves)
-            layer[code] = _ => _isCanDrag;
+            layer[code] = _ => mIsCanDrag;
         layer[TouchEventType.Drag] = layer[TouchEventType.Swipe] = OnDrag;
         TouchMgr.Instance.RemoveLayer(TouchLayer);
         TouchMgr.Instance.AddLayer(layer);
@@ -37,17 +37,17 @@ public sealed class HeroSkillCastMgr : QSingleton<HeroSkillCastMgr>
 
     public void OnSelectSkill(float width, float height, eRangeType rangeType)
     {
-        (this.width, this.height, this.rangeType) = (width, height, rangeType);
-        _isCanDrag = true;
+        (this.mWidth, this.mHeight, this.mRangeType) = (width, height, rangeType);
+        mIsCanDrag = true;
     }
 
     /// <summary>Nothing is to be placed any more.</summary>
     public void OnSelectSkillCancel()
     {
-        if (!_isCanDrag)
+        if (!mIsCanDrag)
             return;
 
-        _isCanDrag = false;
+        mIsCanDrag = false;
         CastAreaMgr.Instance.Active(false, eRangeType.Circle);
         SetUIMode(true);
     }
@@ -56,28 +56,28 @@ public sealed class HeroSkillCastMgr : QSingleton<HeroSkillCastMgr>
 
     bool OnTouchStart(Gesture gesture)
     {
-        if (_isCanDrag && UtilBattle.GetHits(gesture.Position) is [var hit, ..])
+        if (mIsCanDrag && UtilBattle.GetHits(gesture.Position) is [var hit, ..])
             Show(hit.Point);
-        return _isCanDrag;
+        return mIsCanDrag;
     }
 
     bool OnDrag(Gesture gesture)
     {
-        if (_isCanDrag && gesture.Position != UtilBattle.NoPoint)
+        if (mIsCanDrag && gesture.Position != UtilBattle.NoPoint)
             Show(UtilBattle.GetPos(gesture.Position));
-        return _isCanDrag;
+        return mIsCanDrag;
     }
 
     void Show(Vector3 point)
     {
-        CastAreaMgr.Instance.Drag(point, width, height, new Color(0, 0, 1));
-        CastAreaMgr.Instance.Active(true, rangeType);
+        CastAreaMgr.Instance.Drag(point, mWidth, mHeight, new Color(0, 0, 1));
+        CastAreaMgr.Instance.Active(true, mRangeType);
     }
 
     /// <summary>Others may hear of it, too.</summary>
     bool OnTouchEnd(Gesture gesture)
     {
-        if (!_isCanDrag)
+        if (!mIsCanDrag)
             return false;
 
         CastAreaMgr.Instance.Active(false, eRangeType.Circle);

@@ -12,23 +12,23 @@ public sealed class PVESkillDescView : QSingleton<PVESkillDescView>
     static readonly string[] SkillTypeImgPath = ["", "pve_skill_str_", "pve_skill_ats_", "pve_skill_ats_", "pve_skill_ats_", "pve_skill_ats_"];
 
     SceneObject? SkillDescUI;
-    ImageEx? skillTypeImage, ImgageBgDi, ImageBgkuang;
-    Label? skillNameTxt;
-    bool isInit;
+    ImageEx? mSkillTypeImage, ImgageBgDi, ImageBgkuang;
+    Label? mSkillNameTxt;
+    bool mIsInit;
 
     /// <summary>Loads it once; it is kept for all battles.</summary>
     public void Init()
     {
-        if (isInit && (SkillDescUI == null || SkillDescUI.IsAlive()))
+        if (mIsInit && (SkillDescUI == null || SkillDescUI.IsAlive()))
             return;
 
-        isInit = true;
+        mIsInit = true;
         ModelPoolMgr.Instance.Load(Template, ResourceRefType.UI, (panel, _) =>
         {
             SkillDescUI = panel;
             ViewMgr.Instance.AddToAndCanvas(CANVAS_TAG.ROOT_ABOVE_MAIN, panel);
-            skillTypeImage = UtilGameObject.FindChild<ImageEx>(panel, "img_skillType");
-            skillNameTxt = UtilGameObject.FindChild<Label>(panel, "txt_name");
+            mSkillTypeImage = UtilGameObject.FindChild<ImageEx>(panel, "img_skillType");
+            mSkillNameTxt = UtilGameObject.FindChild<Label>(panel, "txt_name");
             ImgageBgDi = UtilGameObject.FindChild<ImageEx>(panel, "img_bg2");
             ImageBgkuang = UtilGameObject.FindChild<ImageEx>(panel, "img_bg1");
             panel.Active = false;
@@ -54,11 +54,11 @@ public sealed class PVESkillDescView : QSingleton<PVESkillDescView>
 
         var isHelping = row.type == HelpingType;
         var frame = isHelping ? 2 : 1;
-        BrenkExt.SetSprite(skillTypeImage, isHelping ? "pve_skill_ats_2" : SignOf(row.damageType));
+        BrenkExt.SetSprite(mSkillTypeImage, isHelping ? "pve_skill_ats_2" : SignOf(row.damageType));
         BrenkExt.SetSprite(ImgageBgDi, $"pve_skill_bg1_{frame}");
         BrenkExt.SetSprite(ImageBgkuang, $"pve_skill_bg2_{frame}");
-        if (skillNameTxt != null)
-            skillNameTxt.Text = TableWords.Say(row.name ?? "");
+        if (mSkillNameTxt != null)
+            mSkillNameTxt.Text = TableWords.Say(row.name ?? "");
     }
 
     static string SignOf(int damageType) =>

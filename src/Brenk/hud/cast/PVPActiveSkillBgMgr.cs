@@ -3,29 +3,29 @@ namespace Brenk;
 /// <summary>Puts a backdrop behind a general who shows off a skill.</summary>
 public sealed class PVPActiveSkillBgMgr : QSingleton<PVPActiveSkillBgMgr>
 {
-    PVPActiveSkillBgCom? _com;
+    PVPActiveSkillBgCom? mCom;
 
     /// <summary>Somebody shows off a skill, or it is still getting light again.</summary>
-    public bool IsDark => _com is { IsGivenBack: false };
+    public bool IsDark => mCom is { IsGivenBack: false };
 
     /// <summary>The next one goes on from the darkness that the last one has left.</summary>
     public void Show(int tribal)
     {
         var data = new PVPActiveSkillBgData(tribal);
         if (IsDark)
-            _com!.Set(data);
+            mCom!.Set(data);
         else
-            _com = UIPoolableFactory.Get<PVPActiveSkillBgCom, PVPActiveSkillBgData>(data);
+            mCom = UIPoolableFactory.Get<PVPActiveSkillBgCom, PVPActiveSkillBgData>(data);
     }
 
     /// <summary>Its rays come from whoever shows off.</summary>
-    public void MoveTo(Vector3 place) => _com?.Owner.Position = place;
+    public void MoveTo(Vector3 place) => mCom?.Owner.Position = place;
 
     /// <summary>It gets light again. One that is still being loaded does not come any more.</summary>
     public void Fade()
     {
-        if (_com is { IsCreated: true })
-            _com.Fade();
+        if (mCom is { IsCreated: true })
+            mCom.Fade();
         else
             Hide();
     }
@@ -34,7 +34,7 @@ public sealed class PVPActiveSkillBgMgr : QSingleton<PVPActiveSkillBgMgr>
     public void Hide()
     {
         if (IsDark)
-            UIPoolableFactory.Dispose(_com!);
-        _com = null;
+            UIPoolableFactory.Dispose(mCom!);
+        mCom = null;
     }
 }

@@ -3,45 +3,45 @@ namespace Brenk;
 /// <summary>Puts a clock over every guest who is on his way through a gate.</summary>
 public sealed class GateTransferMgr : LogicController<GateTransferMgr>
 {
-    readonly Dictionary<AttributeEntity, GateTransferClockItem> _dic = [];
-    SceneObject? _root;
+    readonly Dictionary<AttributeEntity, GateTransferClockItem> mDic = [];
+    SceneObject? mRoot;
 
     public override void Init()
     {
         Clear();
         RegisterCommand<AttributeEntity>(ConstCtrl.BattleGateClockShow, OnShow);
         RegisterCommand<AttributeEntity>(ConstCtrl.BattleGateClockHide, OnHide);
-        if (_root.IsAlive())
+        if (mRoot.IsAlive())
             return;
 
-        _root = new SceneObject(nameof(GateTransferMgr));
-        _root.Add<UIRect>();
-        ViewMgr.Instance.AddTo3D(_root);
+        mRoot = new SceneObject(nameof(GateTransferMgr));
+        mRoot.Add<UIRect>();
+        ViewMgr.Instance.AddTo3D(mRoot);
     }
 
     public override void Clear()
     {
         UnRegisterCommand<AttributeEntity>(ConstCtrl.BattleGateClockShow, OnShow);
         UnRegisterCommand<AttributeEntity>(ConstCtrl.BattleGateClockHide, OnHide);
-        _dic.Clear();
+        mDic.Clear();
     }
 
     void OnShow(int key, AttributeEntity guest)
     {
         var data = new GateTransferClockData(guest.ID);
-        if (_dic.TryGetValue(guest, out var clock))
+        if (mDic.TryGetValue(guest, out var clock))
         {
             clock.Set(data);
             return;
         }
 
-        _dic[guest] = clock = UIPoolableFactory.Get<GateTransferClockItem, GateTransferClockData>(data);
-        clock.Owner.SetParent(_root, keepWorld: false);
+        mDic[guest] = clock = UIPoolableFactory.Get<GateTransferClockItem, GateTransferClockData>(data);
+        clock.Owner.SetParent(mRoot, keepWorld: false);
     }
 
     void OnHide(int key, AttributeEntity guest)
     {
-        if (_dic.Remove(guest, out var clock))
+        if (mDic.Remove(guest, out var clock))
             clock.Dispose();
     }
 
@@ -50,11 +50,11 @@ public sealed class GateTransferMgr : LogicController<GateTransferMgr>
 
     public sealed class GateTransferClockItem : UIPoolableUpdateBase<GateTransferClockData>
     {
-        Slider _sld = null!;
+        Slider mSld = null!;
 
         protected override string MainAsset => "Battle/Pendant/gate_clock.tmpl";
 
-        protected override void InitBody() => _sld = UtilGameObject.FindChild<Slider>(_goMain, "sld_clock")!;
+        protected override void InitBody() => mSld = UtilGameObject.FindChild<Slider>(_goMain, "sld_clock")!;
         protected override void Reset() => _goMain!.Active = false;
         protected override void OnRefresh() { }
 
@@ -66,7 +66,7 @@ public sealed class GateTransferMgr : LogicController<GateTransferMgr>
                 return;
 
             _goMain.Position = guest!.GetPoint(eHangingPoint.Top);
-            _sld.Value = 1 - guest.GateCD;
+            mSld.Value = 1 - guest.GateCD;
         }
     }
 }

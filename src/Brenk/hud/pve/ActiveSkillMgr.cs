@@ -3,20 +3,20 @@ namespace Brenk;
 /// <summary>Lights and puts out the lights at the feet of towers, as it is told.</summary>
 public sealed class ActiveSkillMgr : LogicController<ActiveSkillMgr>
 {
-    readonly Dictionary<AttributeEntity, ActiveSkillReadyFx> _dicFx = [];
-    SceneObject? _root;
+    readonly Dictionary<AttributeEntity, ActiveSkillReadyFx> mDicFx = [];
+    SceneObject? mRoot;
 
     SceneObject Root
     {
         get
         {
-            if (_root.IsAlive())
-                return _root;
+            if (mRoot.IsAlive())
+                return mRoot;
 
-            _root = new SceneObject(nameof(ActiveSkillMgr));
-            UtilGameObject.AddPanelCanvas(_root);
-            ViewMgr.Instance.AddTo3D(_root);
-            return _root;
+            mRoot = new SceneObject(nameof(ActiveSkillMgr));
+            UtilGameObject.AddPanelCanvas(mRoot);
+            ViewMgr.Instance.AddTo3D(mRoot);
+            return mRoot;
         }
     }
 
@@ -35,9 +35,9 @@ public sealed class ActiveSkillMgr : LogicController<ActiveSkillMgr>
         UnRegisterCommand<AttributeEntity>(ConstCtrl.BattleActiveSkillDestroy, NotifyDestroySkill);
         UnRegisterCommand<AttributeEntity>(ConstCtrl.BattleActiveSkillHide, NotifyHideSkill);
         UnRegisterCommand<AttributeEntity>(ConstCtrl.BattleActiveSkillRefresh, NotifyRefresh);
-        foreach (var fx in _dicFx.Values)
+        foreach (var fx in mDicFx.Values)
             fx.Dispose();
-        _dicFx.Clear();
+        mDicFx.Clear();
     }
 
     internal void AddFxItem(ActiveSkillReadyFx fx) => fx.Owner.SetParent(Root, keepWorld: true);
@@ -45,15 +45,15 @@ public sealed class ActiveSkillMgr : LogicController<ActiveSkillMgr>
     void NotifyCreateSkill(int key, AttributeEntity entity)
     {
         NotifyDestroySkill(key, entity);
-        _dicFx[entity] = UIPoolableFactory.Get<ActiveSkillReadyFx, ActiveSkillData>(new ActiveSkillData(entity.ID));
+        mDicFx[entity] = UIPoolableFactory.Get<ActiveSkillReadyFx, ActiveSkillData>(new ActiveSkillData(entity.ID));
     }
 
     void NotifyDestroySkill(int key, AttributeEntity entity)
     {
-        if (_dicFx.Remove(entity, out var fx))
+        if (mDicFx.Remove(entity, out var fx))
             fx.Dispose();
     }
 
-    void NotifyHideSkill(int key, AttributeEntity entity) => _dicFx.GetValueOrDefault(entity)?.SetActive(false);
-    void NotifyRefresh(int key, AttributeEntity entity) => _dicFx.GetValueOrDefault(entity)?.RefreshView();
+    void NotifyHideSkill(int key, AttributeEntity entity) => mDicFx.GetValueOrDefault(entity)?.SetActive(false);
+    void NotifyRefresh(int key, AttributeEntity entity) => mDicFx.GetValueOrDefault(entity)?.RefreshView();
 }

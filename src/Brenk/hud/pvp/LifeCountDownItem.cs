@@ -5,14 +5,14 @@ public readonly record struct LifeCountDownData(PVPEntityRole Owner) : UIPoolabl
 /// <summary>Shows how long an image of a general still lasts.</summary>
 public sealed class LifeCountDownItem : UIPoolableUpdateBase<LifeCountDownData>
 {
-    Slider? lifeSlider;
+    Slider? mLifeSlider;
 
     protected override string MainAsset => "Battle/UI/PVPLifeCountDown.tmpl";
 
     protected override void InitBody()
     {
         DamageTextMgr.Instance.TakeIn(Owner);
-        lifeSlider = UtilGameObject.FindChild<Slider>(_goMain, "sld_lifeRatio");
+        mLifeSlider = UtilGameObject.FindChild<Slider>(_goMain, "sld_lifeRatio");
     }
 
     protected override void OnRefresh() => OnUpdateFrame();
@@ -23,6 +23,6 @@ public sealed class LifeCountDownItem : UIPoolableUpdateBase<LifeCountDownData>
             return;
 
         Owner.Position = owner.TopPoint;
-        lifeSlider?.Value = (float)(clone.LifeStartFrame + clone.CloneLifeTime - owner.Now) / clone.CloneLifeTime;
+        mLifeSlider?.Value = (float)(clone.LifeStartFrame + clone.CloneLifeTime - owner.Now) / clone.CloneLifeTime;
     }
 }

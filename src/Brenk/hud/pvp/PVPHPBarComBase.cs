@@ -16,15 +16,15 @@ public class PVPHPBarComBase : UIComWithLoaderBase<PVPHPBarData>
     const float HardHit = 0.5f;
     const float LossSeconds = 1 / 3f;
 
-    readonly List<Buff> _listBuff = [];
+    readonly List<Buff> mListBuff = [];
     Slider? mHp, mHandle;
-    SceneObject? _goBuffRoot;
+    SceneObject? mGoBuffRoot;
     Animator? mAnimator;
-    CanvasGroup? _canvasGroup;
+    CanvasGroup? mCanvasGroup;
     Resource? mBuffInfo;
     float mRatio = 1;
     float mLoss, mLossLeft;
-    int _curRoundIndex = -1;
+    int mCurRoundIndex = -1;
 
     protected override void OnAddNames()
     {
@@ -37,9 +37,9 @@ public class PVPHPBarComBase : UIComWithLoaderBase<PVPHPBarData>
     {
         mHp = Find<Slider>(eUIWidgetName.sld_, "sld_hp");
         mHandle = Find<Slider>(eUIWidgetName.sld_, "sld_handle");
-        _goBuffRoot = Find<UIRect>(eUIWidgetName.rect_, "rect_buff")?.Owner;
+        mGoBuffRoot = Find<UIRect>(eUIWidgetName.rect_, "rect_buff")?.Owner;
         mAnimator = Owner.Get<Animator>();
-        _canvasGroup = Owner.Get<CanvasGroup>();
+        mCanvasGroup = Owner.Get<CanvasGroup>();
         GameMgr.Loader.LoadAsyncAsset(BuffInfo, (res, _) =>
         {
             if (!this.IsAlive())
@@ -70,7 +70,7 @@ public class PVPHPBarComBase : UIComWithLoaderBase<PVPHPBarData>
         mHp?.Value = mRatio;
         mHandle?.Value = 0;
         mAnimator?.Play(Calm);
-        _curRoundIndex = -1;
+        mCurRoundIndex = -1;
         ShowBuffs(0, 0);
     }
 
@@ -82,7 +82,7 @@ public class PVPHPBarComBase : UIComWithLoaderBase<PVPHPBarData>
         OnUpdate(owner);
         ShowHp(owner.GetHpRatio(), seconds);
         var isShown = owner.IsCanShowHPBar && PVPHalfPauseMgr.IsCanDisplayHPBar(owner.ID) && owner.IsFinishRender;
-        _canvasGroup?.Alpha = isShown ? 1 : 0;
+        mCanvasGroup?.Alpha = isShown ? 1 : 0;
     }
 
     protected virtual void OnUpdate(PVPEntity owner) { }
@@ -117,31 +117,31 @@ public class PVPHPBarComBase : UIComWithLoaderBase<PVPHPBarData>
         if (_data is not { Owner: { IsDeleteFun: false } owner } || !_data.IsUI && owner.Side == eBattleSide.Attack || !owner.IsCanDisplayBuffIcon)
             return;
 
-        _listBuff.Clear();
+        mListBuff.Clear();
         foreach (var buff in owner.GetBuff()?.ExcutingBuffList ?? [])
         {
             if (buff is { IsDisplayIcon: true, Icon: not "" })
-                _listBuff.Add(buff);
+                mListBuff.Add(buff);
         }
 
-        _listBuff.Sort(static (one, other) => one.StartTime.CompareTo(other.StartTime));
-        var first = ++_curRoundIndex * _data.BuffCount;
-        if (first >= _listBuff.Count)
-            first = _curRoundIndex = 0;
-        ShowBuffs(first, Math.Min(_data.BuffCount, _listBuff.Count - first));
+        mListBuff.Sort(static (one, other) => one.StartTime.CompareTo(other.StartTime));
+        var first = ++mCurRoundIndex * _data.BuffCount;
+        if (first >= mListBuff.Count)
+            first = mCurRoundIndex = 0;
+        ShowBuffs(first, Math.Min(_data.BuffCount, mListBuff.Count - first));
     }
 
     void ShowBuffs(int first, int count)
     {
-        if (_goBuffRoot == null || mBuffInfo?.Prefab is not { } template)
+        if (mGoBuffRoot == null || mBuffInfo?.Prefab is not { } template)
             return;
 
-        for (var i = 0; i < Math.Max(count, _goBuffRoot.Children.Count); i++)
+        for (var i = 0; i < Math.Max(count, mGoBuffRoot.Children.Count); i++)
         {
-            var icon = i < _goBuffRoot.Children.Count ? _goBuffRoot.Children[i] : UtilGameObject.Clone(template, "buff", _goBuffRoot);
+            var icon = i < mGoBuffRoot.Children.Count ? mGoBuffRoot.Children[i] : UtilGameObject.Clone(template, "buff", mGoBuffRoot);
             icon.Active = i < count;
             if (i < count)
-                UtilGameObject.AddComponetIfNone<BuffInfoCom>(icon).SetData(_listBuff[first + i].BuffConfigId);
+                UtilGameObject.AddComponetIfNone<BuffInfoCom>(icon).SetData(mListBuff[first + i].BuffConfigId);
         }
     }
 }

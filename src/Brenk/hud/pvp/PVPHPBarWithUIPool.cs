@@ -3,17 +3,17 @@ namespace Brenk;
 /// <summary>A bar over the field. Each side has its own colour.</summary>
 public abstract class PVPHPBarWithUIPool : UIPoolableBase<PVPHPBarData>
 {
-    PVPHPBarCom _com = null!;
+    PVPHPBarCom mCom = null!;
 
     protected override void InitBody()
     {
         // Below the screen's clock, heads and buttons.
         ViewMgr.Instance.AddToAndCanvas(CANVAS_TAG.ROOT_MAIN, Owner).SortingOrder = 0;
         _goMain!.SetLayers(Owner.Layer);
-        _com = _goMain.Add<PVPHPBarCom>();
+        mCom = _goMain.Add<PVPHPBarCom>();
     }
 
-    protected override void OnRefresh() => _com.SetData(Data);
+    protected override void OnRefresh() => mCom.SetData(Data);
 }
 
 public sealed class PVPAttackerHPBar : PVPHPBarWithUIPool

@@ -5,7 +5,7 @@ public readonly record struct PVPSkillRangeData(int SkillID, Vector3 PosBegin, V
 /// <summary>An arrow to the place, the area there, and a mark below everybody in it.</summary>
 public sealed class PVPSkillRangeCom : UIPoolableBase<PVPSkillRangeData>
 {
-    SceneObject _tsArea = null!, _tsArrow = null!, _tsBot = null!;
+    SceneObject mTsArea = null!, mTsArrow = null!, mTsBot = null!;
 
     protected override string MainAsset => "UIParts/PVP/PVPElfSkillRange.tmpl";
     protected override bool IsUI => false;
@@ -13,39 +13,39 @@ public sealed class PVPSkillRangeCom : UIPoolableBase<PVPSkillRangeData>
     protected override void InitBody()
     {
         SceneRoot.Instance.AddTo(RootTag.Pandant, Owner).LocalPosition = Vector3.Zero;
-        _tsArea = _goMain!.Find("rect_area")!;
-        _tsArrow = _goMain.Find("rect_arrow")!;
-        _tsBot = _goMain.Find("rect_bot")!;
+        mTsArea = _goMain!.Find("rect_area")!;
+        mTsArrow = _goMain.Find("rect_arrow")!;
+        mTsBot = _goMain.Find("rect_bot")!;
     }
 
     protected override void OnRefresh()
     {
         var isSelf = ConfigMgr.GetSkillConfig().GetItem(Data.SkillID) is not { ElfSkillTargetSide: not 0 };
         SetPos();
-        ShowSide(_tsArea, "rect_area", isSelf);
+        ShowSide(mTsArea, "rect_area", isSelf);
         ShowMarks(isSelf);
     }
 
     void SetPos()
     {
         var (begin, end) = (Data.PosBegin, Data.PosEnd);
-        _tsArea.Position = end;
-        _tsArea.LocalScale = new Vector3(Data.Range);
-        _tsArrow.Position = begin;
-        _tsArrow.LocalScale = new Vector3(1, 1, Vector3.Distance(begin, end));
+        mTsArea.Position = end;
+        mTsArea.LocalScale = new Vector3(Data.Range);
+        mTsArrow.Position = begin;
+        mTsArrow.LocalScale = new Vector3(1, 1, Vector3.Distance(begin, end));
         if (begin != end)
-            _tsArrow.Rotation = Angles.Look(end - begin);
+            mTsArrow.Rotation = Angles.Look(end - begin);
     }
 
     void ShowMarks(bool isSelf)
     {
         var datas = PVPController.Instance.DatasInstance;
         var targets = datas.GetElf(eBattleSide.Attack)?.GetTargetsAt(Data.SkillID, Data.PosEnd, datas) ?? [];
-        while (_tsBot.Children.Count < targets.Count)
-            UtilGameObject.Clone(_tsBot.Children[0], "child", _tsBot);
-        for (var i = 0; i < _tsBot.Children.Count; i++)
+        while (mTsBot.Children.Count < targets.Count)
+            UtilGameObject.Clone(mTsBot.Children[0], "child", mTsBot);
+        for (var i = 0; i < mTsBot.Children.Count; i++)
         {
-            var mark = _tsBot.Children[i];
+            var mark = mTsBot.Children[i];
             mark.Active = i < targets.Count;
             if (!mark.Active || datas.Get(targets[i]) is not { } target)
                 continue;

@@ -3,22 +3,22 @@ namespace Brenk;
 /// <summary>The player aims a skill of his elf: he draws it from its button to a place, and sees whom it would meet there.</summary>
 public sealed class PVPSkillRangeMgr : QSingleton<PVPSkillRangeMgr>
 {
-    PVPSkillRangeCom? _com;
+    PVPSkillRangeCom? mCom;
 
     public void Refresh(PVPSkillRangeData data)
     {
         // The end of a battle takes it back.
-        if (_com is { IsGivenBack: false } && _com.IsAlive())
-            _com.Set(data);
+        if (mCom is { IsGivenBack: false } && mCom.IsAlive())
+            mCom.Set(data);
         else
-            _com = UIPoolableFactory.Get<PVPSkillRangeCom, PVPSkillRangeData>(data);
+            mCom = UIPoolableFactory.Get<PVPSkillRangeCom, PVPSkillRangeData>(data);
     }
 
     public void Hide()
     {
-        if (_com != null)
-            UIPoolableFactory.Dispose(_com);
-        _com = null;
+        if (mCom != null)
+            UIPoolableFactory.Dispose(mCom);
+        mCom = null;
     }
 
     /// <summary>Only where it meets somebody.</summary>

@@ -28,8 +28,8 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
     float mAge;
     Label? mText;
     int mLetters;
-    Image? imgHeadIcon;
-    CanvasGroup? _canvasGroup;
+    Image? mImgHeadIcon;
+    CanvasGroup? mCanvasGroup;
 
     protected override string MainAsset => "UI/PVP/SkillCastInfoAtk.tmpl";
 
@@ -39,8 +39,8 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
         _goMain!.SetLayers(Owner.Layer);
         mText = UtilGameObject.GetChild<Label>(_goMain, "pivot/txt_Name");
         mLetters = mText?.Size ?? 0;
-        imgHeadIcon = UtilGameObject.GetChild<Image>(_goMain, "pivot/mask/img_HeadIcon");
-        _canvasGroup = _goMain.Get<CanvasGroup>();
+        mImgHeadIcon = UtilGameObject.GetChild<Image>(_goMain, "pivot/mask/img_HeadIcon");
+        mCanvasGroup = _goMain.Get<CanvasGroup>();
     }
 
     protected override void Reset() => AddTime(Seconds, _ => Dispose());
@@ -51,7 +51,7 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
     protected override void OnRefresh()
     {
         mText?.Text = Data.skillName;
-        SpriteMgr.SetSprite(imgHeadIcon, Data.heroIcon);
+        SpriteMgr.SetSprite(mImgHeadIcon, Data.heroIcon);
         SetSize(Data.IsTrick ? TrickSize : 1);
         mAge = 0;
         if (Data.IsTrick)
@@ -89,7 +89,7 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
         {
             var corner = ViewMgr.Instance.ScreenSize / 2 - TrickPlace;
             Owner.LocalPosition = new Vector3(Side * (corner.X + Outside * away), -corner.Y, 0);
-            _canvasGroup?.Alpha = 1;
+            mCanvasGroup?.Alpha = 1;
             return;
         }
 
@@ -101,7 +101,7 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
         }
 
         // It must not lie over whoever shows off a skill.
-        _canvasGroup?.Alpha = PVPHalfPauseMgr.IsAnyHalfPausingNow() ? 0 : 1;
+        mCanvasGroup?.Alpha = PVPHalfPauseMgr.IsAnyHalfPausingNow() ? 0 : 1;
     }
 }
 

@@ -12,14 +12,14 @@ public sealed class ExplorTargetCam : Behaviour
     Vector3 LastTargetPos;
     Vector2 DragOri;
     float? mDepth;
-    bool isInit, mIsDragging;
-    float leftLimit, rightLimit;
+    bool mIsInit, mIsDragging;
+    float mLeftLimit, mRightLimit;
 
     public SceneObject? Target { get; set; }
 
     // Of the camera: to the sides and in depth.
-    [TemplateField] public float LeftLimit { get => leftLimit; set => leftLimit = value - Narrower * OffsetUnit; }
-    [TemplateField] public float RightLimit { get => rightLimit; set => rightLimit = value + Narrower * OffsetUnit; }
+    [TemplateField] public float LeftLimit { get => mLeftLimit; set => mLeftLimit = value - Narrower * OffsetUnit; }
+    [TemplateField] public float RightLimit { get => mRightLimit; set => mRightLimit = value + Narrower * OffsetUnit; }
     [TemplateField] public float UpLimit { get; set; }
     [TemplateField] public float DownLimit { get; set; }
 
@@ -38,8 +38,8 @@ public sealed class ExplorTargetCam : Behaviour
     public void Init(SceneObject? target, Vector3 p, Vector3 e)
     {
         Target = target;
-        isInit = target.IsAlive();
-        if (!isInit)
+        mIsInit = target.IsAlive();
+        if (!mIsInit)
         {
             Owner.SetParent(null, keepWorld: true);
             return;
@@ -55,7 +55,7 @@ public sealed class ExplorTargetCam : Behaviour
     public void Exit()
     {
         Target = null;
-        isInit = false;
+        mIsInit = false;
     }
 
     public static bool IsPointerOverGameObject(Vector2 screenPosition)
@@ -69,7 +69,7 @@ public sealed class ExplorTargetCam : Behaviour
 
     protected override void Update(float seconds)
     {
-        if (!isInit)
+        if (!mIsInit)
             return;
 
         if (!Target.IsAlive())
@@ -99,12 +99,12 @@ public sealed class ExplorTargetCam : Behaviour
     void CheckLitmit()
     {
         var target = Target!.Position;
-        Owner.Position = new Vector3(Within(Pos.X + target.X, leftLimit, rightLimit), Pos.Y, Within(Pos.Z + target.Z, UpLimit, DownLimit));
+        Owner.Position = new Vector3(Within(Pos.X + target.X, mLeftLimit, mRightLimit), Pos.Y, Within(Pos.Z + target.Z, UpLimit, DownLimit));
     }
 
     void LookAround(Vector2 pointer)
     {
-        Owner.Position = Owner.Position with { X = Within(Owner.Position.X - (pointer - DragOri).X * CamMoveSpeed, leftLimit, rightLimit) };
+        Owner.Position = Owner.Position with { X = Within(Owner.Position.X - (pointer - DragOri).X * CamMoveSpeed, mLeftLimit, mRightLimit) };
         DragOri = pointer;
     }
 

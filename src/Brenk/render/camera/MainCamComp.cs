@@ -8,7 +8,7 @@ public sealed partial class MainCamComp : SBehaviour
     const float ZoomSeconds = 0.3f;
 
     // What fingers move lies on the upright plane, or on the ground.
-    Plane refPlaneXY, refPlaneXZ;
+    Plane mRefPlaneXY, mRefPlaneXZ;
     float mInitCamZoom, mScreenRatio;
 
     public Camera Cam { get; private set; } = null!;
@@ -35,7 +35,7 @@ public sealed partial class MainCamComp : SBehaviour
     public Vector2 CamPosMin { get; private set; }
     public Vector2 CamPosMax { get; private set; }
 
-    public Plane RefPlane => CameraAxes == CameraPlaneAxes.XZ_TOP_VIEW ? refPlaneXZ : refPlaneXY;
+    public Plane RefPlane => CameraAxes == CameraPlaneAxes.XZ_TOP_VIEW ? mRefPlaneXZ : mRefPlaneXY;
 
     static float ScreenRatio => (float)Screen.Width / Screen.Height;
     static bool IsCannotControl => MainCamera.Instance.UseFixedView;
@@ -159,8 +159,8 @@ public sealed partial class MainCamComp : SBehaviour
     {
         Cam = Owner.Get<Camera>()!;
         SecondCam = Owner.Find("SeconCam")?.Get<Camera>();
-        refPlaneXY = new Plane(Vec.TurnY(-Vector3.UnitZ, Owner.Euler.Y), 0);
-        refPlaneXZ = new Plane(Vector3.UnitY, 0);
+        mRefPlaneXY = new Plane(Vec.TurnY(-Vector3.UnitZ, Owner.Euler.Y), 0);
+        mRefPlaneXZ = new Plane(Vector3.UnitY, 0);
         mInitCamZoom = CamZoom;
     }
 

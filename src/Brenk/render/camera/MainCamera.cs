@@ -11,8 +11,8 @@ public sealed partial class MainCamera : QSingleton<MainCamera>
     static readonly Plane Ground = new(Vector3.UnitY, 0);
 
     readonly List<Camera> mOtherCameraList = [];
-    SceneObject _goCamRoot = null!;
-    Tween? _tweenShake;
+    SceneObject mGoCamRoot = null!;
+    Tween? mTweenShake;
 
     // Where scripts have placed the root. Shakes return there.
     Vector3 CurConfigPos;
@@ -32,14 +32,14 @@ public sealed partial class MainCamera : QSingleton<MainCamera>
     /// <summary>Takes over the camera of the first scene.</summary>
     internal void Init()
     {
-        _goCamRoot = Scenes.Find("CamRoot") ?? throw new InvalidOperationException("The first scene has no camera (CamRoot).");
+        mGoCamRoot = Scenes.Find("CamRoot") ?? throw new InvalidOperationException("The first scene has no camera (CamRoot).");
         Camera = Camera.Main ?? throw new InvalidOperationException("The first scene has no main camera.");
         Comp = TSCamera.Add<MainCamComp>();
         Comp.CameraAxes = CameraPlaneAxes.XZ_TOP_VIEW;
     }
 
-    public SceneObject GetRoot() => _goCamRoot;
-    internal void SetCamRootActive(bool isActive) => _goCamRoot.Active = isActive;
+    public SceneObject GetRoot() => mGoCamRoot;
+    internal void SetCamRootActive(bool isActive) => mGoCamRoot.Active = isActive;
 
     internal void MoveToPos(Vector3 pos) => TSCamera.Position = pos;
     internal void MoveDelta(Vector2 delta) => TSCamera.Position += new Vector3(delta.X, 0, delta.Y);
@@ -81,10 +81,10 @@ public sealed partial class MainCamera : QSingleton<MainCamera>
         Comp.Enabled = true;
 
         UseFixedView = type == FixedType;
-        _tweenShake?.Kill();
+        mTweenShake?.Kill();
         CurConfigPos = new Vector3(posX, posY, posZ);
         RevertPos();
-        _goCamRoot.LocalEuler = new Vector3(rotationX, rotationY, rotationZ);
+        mGoCamRoot.LocalEuler = new Vector3(rotationX, rotationY, rotationZ);
         SetProjection(type, fov);
         ViewMgr.Instance.Update3dUI(Camera);
     }
@@ -94,8 +94,8 @@ public sealed partial class MainCamera : QSingleton<MainCamera>
         float posX, float posY, float posZ, float rotationX, float rotationY, float rotationZ, int type, float fov, float time)
     {
         UseFixedView = type == FixedType;
-        Tween.LocalMove(_goCamRoot, new Vector3(posX, posY, posZ), time);
-        Tween.LocalTurn(_goCamRoot, new Vector3(rotationX, rotationY, rotationZ), time);
+        Tween.LocalMove(mGoCamRoot, new Vector3(posX, posY, posZ), time);
+        Tween.LocalTurn(mGoCamRoot, new Vector3(rotationX, rotationY, rotationZ), time);
         SetProjection(type, fov);
     }
 
@@ -109,18 +109,18 @@ public sealed partial class MainCamera : QSingleton<MainCamera>
     /// <summary>Moves the view by so much and back. Without a curve it goes there softly.</summary>
     internal void ShakeCamera(float time, float x, float z, Curve? curve)
     {
-        if (_tweenShake is { IsOver: false })
+        if (mTweenShake is { IsOver: false })
         {
-            _tweenShake.Kill();
+            mTweenShake.Kill();
             RevertPos();
         }
 
-        _tweenShake = Tween.LocalMove(_goCamRoot, new Vector3(x, 0, z), time).Relative().OnDone(RevertPos);
+        mTweenShake = Tween.LocalMove(mGoCamRoot, new Vector3(x, 0, z), time).Relative().OnDone(RevertPos);
         if (curve != null)
-            _tweenShake.Ease(curve);
+            mTweenShake.Ease(curve);
     }
 
-    internal void RevertPos() => _goCamRoot.LocalPosition = CurConfigPos;
+    internal void RevertPos() => mGoCamRoot.LocalPosition = CurConfigPos;
 
     internal void SetEffectCamera(bool enable) => Comp.SetEffectCamera(enable);
 

@@ -8,7 +8,7 @@ public sealed class SchoolCamProcess : Behaviour
 
     static SchoolCamProcess? mInstance;
 
-    Animator? _animator;
+    Animator? mAnimator;
     Tween? mGlide;
 
     public static SchoolCamProcess? Instance => mInstance.OrNull();
@@ -29,7 +29,7 @@ public sealed class SchoolCamProcess : Behaviour
     protected override void OnCreate()
     {
         mInstance = this;
-        _animator = RootAnimator?.Get<Animator>();
+        mAnimator = RootAnimator?.Get<Animator>();
         SetProcessByTime(Process, 0, true);
     }
 
@@ -40,7 +40,7 @@ public sealed class SchoolCamProcess : Behaviour
     {
         if (time == 0)
         {
-            _animator?.Play(Clip, -1, process);
+            mAnimator?.Play(Clip, -1, process);
             Process = process;
         }
 
@@ -54,7 +54,7 @@ public sealed class SchoolCamProcess : Behaviour
         }
 
         if (time > 0)
-            _animator?.CrossFade(Clip, time, 0, Process);
+            mAnimator?.CrossFade(Clip, time, 0, Process);
     }
 
     /// <summary>The scroll view has moved.</summary>

@@ -9,13 +9,13 @@ public sealed partial class CommonCutSceneController
     static readonly Vector3 FacingLeft = new(0, -90, 0);
 
     readonly CutSceneSkip mSkip = new();
-    readonly List<SceneObject> hideObjList = [];
+    readonly List<SceneObject> mHideObjList = [];
 
     /// <summary>The clips that lead the scene. When all are through and it still plays, nobody will end it.</summary>
     List<Animator> mLeads = [];
 
-    bool isDoingDrama;
-    bool isEndPointHide;
+    bool mIsDoingDrama;
+    bool mIsEndPointHide;
 
     /// <summary>A dialogue has paused the battle once more.</summary>
     bool DoCallBackResume;
@@ -41,7 +41,7 @@ public sealed partial class CommonCutSceneController
 
     protected override void LateUpdate(float seconds)
     {
-        if (!isDoingDrama && mLeads.TrueForAll(IsThrough))
+        if (!mIsDoingDrama && mLeads.TrueForAll(IsThrough))
             FinishCutScene();
     }
 
@@ -95,13 +95,13 @@ public sealed partial class CommonCutSceneController
 
     public void DuiHua()
     {
-        isDoingDrama = true;
+        mIsDoingDrama = true;
         Facade.DispatchLuaCtrl(ConstCtrl.CutSceneWaitDrama, DramaIndex++);
     }
 
     public void ZanTing()
     {
-        if (isDoingDrama)
+        if (mIsDoingDrama)
             MainAnimator?.Speed = 0;
     }
 
@@ -121,7 +121,7 @@ public sealed partial class CommonCutSceneController
 
     public void CallBack()
     {
-        isDoingDrama = false;
+        mIsDoingDrama = false;
         MainAnimator?.Speed = 1;
         GiveBackPause();
     }
@@ -141,13 +141,13 @@ public sealed partial class CommonCutSceneController
     public void HideEndPoint()
     {
         BattleProxy.Instance.Datas.EndPointsMgr.SetShowEndPoint(false);
-        isEndPointHide = true;
+        mIsEndPointHide = true;
     }
 
     public void ShowEndPoint()
     {
         BattleProxy.Instance.Datas.EndPointsMgr.SetShowEndPoint(true);
-        isEndPointHide = false;
+        mIsEndPointHide = false;
     }
 
     public void YinCanZhiDingJieDian()
@@ -158,7 +158,7 @@ public sealed partial class CommonCutSceneController
                 continue;
 
             node.Active = false;
-            hideObjList.Add(node);
+            mHideObjList.Add(node);
         }
     }
 
@@ -183,13 +183,13 @@ public sealed partial class CommonCutSceneController
         Instance = null;
         GiveBackPause();
         mSkip.Clear();
-        foreach (var node in hideObjList)
+        foreach (var node in mHideObjList)
         {
             if (node.IsAlive())
                 node.Active = true;
         }
 
-        hideObjList.Clear();
+        mHideObjList.Clear();
         CancelCalls();
         Owner.Destroy();
     }

@@ -95,7 +95,7 @@ public sealed partial class CommonCutSceneController : Behaviour
     {
         mIsPlaying = false;
         var controller = Instance;
-        if (controller is { isEndPointHide: true })
+        if (controller is { mIsEndPointHide: true })
             controller.ShowEndPoint();
         BringHeroBack(controller?.ShangTaiEuler);
         controller?.Clear();
