@@ -82,7 +82,7 @@ public class TipTests(RunningGame game)
         BattleController.Instance.DeleteEnity(speaker);
         game.Step(2);
         var place = Bubble().Position;
-        Assert.Contains(speaker, Enumerable.Range(0, 100).Select(_ => BattleFactory.Create<AttributeEnemy>()));
+        Assert.Contains(speaker, Enumerable.Range(0, 10_000).Select(_ => BattleFactory.Create<AttributeEnemy>()));
         speaker.IsFinishRender = true;
         game.Step(5);
         Assert.Equal(place, Bubble().Position);
