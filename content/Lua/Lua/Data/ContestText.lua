@@ -6,6 +6,8 @@ local function add(texts) for key, text in pairs(texts) do Texts[key] = text end
 add {
   ['闪避'] = { zh = '闪避', en = 'Dodged' },
   ['格挡'] = { zh = '格挡', en = 'Blocked' },
+  ['暴击'] = { zh = '暴击', en = 'Critical' },
+  ['破甲'] = { zh = '破甲', en = 'Piercing' },
   ['落空'] = { zh = '落空', en = 'Missed' },
   ['岩韵'] = { zh = '岩韵', en = 'Aftertaste' },
   ['回风叶'] = { zh = '回风叶', en = 'Wind leaf' },
