@@ -8,7 +8,7 @@ local Lanes = 3                 -- side by side on every line; guests take them 
 local SoldFor = 0.6
 local SecondsToShowOff = 15     -- that a tower has nobody to shoot at
 local BossBar = 3
-local KingBursts = 2.6          -- seconds from his fall until the dawn may begin: his smoke has gone, and the jar has spoken
+local KingBursts = 3.1          -- seconds from his fall until the dawn may begin: his smoke has gone, and the jar has spoken
 local FlagHeight = 2.9
 local Normal = 1                -- in a battle of type 2 guests who have got through begin anew
 local FullField = 500           -- guests
@@ -274,5 +274,5 @@ end)
 function Battle.End()
   bc:EndBattle()
   bc:Clear()
-  Battle.towers, Battle.boss = {}, nil
+  Battle.towers, Battle.boss, Battle.result = {}, nil, nil
 end
