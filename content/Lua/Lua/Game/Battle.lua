@@ -11,7 +11,7 @@ local BossBar = 3
 local KingBursts = 3.1          -- seconds from his fall until the dawn may begin: his smoke has gone, and the jar has spoken
 local FlagHeight = 2.9
 local Normal = 1                -- in a battle of type 2 guests who have got through begin anew
-local MostGuests = 2000         -- in a night, with all who are called
+local MostGuests = 1000         -- in a night, with all who are called
 local JarBreaks = 0.6           -- seconds that its sound has for itself
 
 Battle = {}
