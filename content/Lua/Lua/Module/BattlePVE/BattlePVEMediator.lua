@@ -28,7 +28,7 @@ function screen:BuildUI()
   loader:BindBtn(self.btn_away_hash, function() self:CloseRing() end)
   loader:BindBtn(self.btn_leave_hash, function() self:CloseRing() end)
   loader:BindBtn(self.btn_drama_hash, function() self:OnDramaPressed() end)
-  self.choices, self.openStand, self.isPaused, self.isUncovered = {}, nil, false, false      -- a new panel shows none of what the last one did
+  self.choices, self.openStand, self.isPaused = {}, nil, false      -- a new panel shows none of what the last one did
   self.ring = loader:GetGO(Kind.rect_, self.rect_ring_hash):Find('ring')
 end
 
@@ -159,22 +159,17 @@ function screen:BringLeaves(done)
   FlyLeaves(self.loader, { goal[1], LeafHeight, goal[2] }, self.loader:GetGO(Kind.img_, self.img_jar_hash), Battle.Lives(), done)
 end
 
--- To another screen, or to another night. The same map stays where it is.
+-- To another screen, or to another night: the sky closes over this one and opens over that.
 function screen:Leave(name, map)
   if name ~= 'BattlePVE' then return Go(name, map) end
-  if map ~= self.map.id then
-    return PullUp(self, function()
-      U.CloseFacade(name)
-      Wait(BetweenNights)
-      U.OpenFacade(name, false, map)
-    end)
-  end
-  self:EndNight()
-  local next = {}
-  self.night = next
-  Run(function()
+  local last = self.night
+  PullUp(self, function()
+    if self.night ~= last then return end           -- the player has left
+    self:EndNight(map ~= self.map.id and 'Scene/' .. self.map.id .. '.motor')
+    local next = {}
+    self.args, self.night = { map }, next
     Wait(BetweenNights)
-    if self.night == next then self:OnEnter() end       -- unless the player has left
+    if self.night == next then self:OnEnter() end
   end)
 end
 

@@ -38,9 +38,7 @@ function screen:ShowFighters(rows)
     row.loader:SetImg(row.img_icon_hash, 'head_' .. done.spirit.id)
     row.loader:SetTxt(row.txt_name_hash, Say(done.spirit.name))
     row.loader:SetSldValue(row.sld_share_hash, 0)
-    Run(function()
-      if not self.battle.hasSkipped then Wait(0.6 + BetweenRows * number) end
-      if not self.first then return end
+    self:After(self.battle.hasSkipped and 0 or 0.6 + BetweenRows * number, function()
       row.loader:SetSldValueAnim(row.sld_share_hash, Longest * done.dealt / most, 0.5)
       for _, column in ipairs(Columns) do row.loader:SetTxt(row['txt_' .. column .. '_hash'], done[column]) end
     end)
