@@ -13,8 +13,8 @@ local Joy, BetweenJumps, Words, Leaves, LateLeaves, Lost = 0.5, 0.1, 0.9, 1.3, 1
 local Speaking = 2.4
 
 -- From the leaves on nothing holds or hurries.
-local BetweenLeaves, Flight = 0.12, 1   -- until the last leaf is there
-local Upbeat = 0.9                      -- of music before the sheet: the seal falls on its last chord
+local BetweenLeaves = 0.12
+local Upbeat = 0.8                      -- of music, while the last leaf flies: the seal falls on its last chord
 local Silence, Gloating = 0.6, 2        -- after the time is up: until the winners jump, and until the sheet
 
 local screen = require 'Module/BattlePVP/Helpers'
@@ -81,7 +81,7 @@ end
 function screen:Yield()
   local pot = Motor.SceneObject('pot')
   U.SetPos(pot, 26, 2, 12.8)
-  U.GenBubbleWithGO(Say('lastYields'), Speaking / self.speed, 'cup_full', -1, -100, 0, 24, 0, 140, pot, false)
+  U.GenBubbleWithGO(Say('lastYields'), Speaking / self.speed, 'cup_full', -1, -165, -68, 24, 0, 140, pot, false)
   U.GetAudioMgr():PlayAudio(Speaks)
   self.pot = pot
 end
@@ -94,6 +94,7 @@ end
 function screen:ShowTimeUp(won)
   local fight = self.fight
   self.isEnding, self.isClosing = true, true
+  while pvp:GetBattleSpeed() > 1 do pvp:DelSpeed() end      -- or it would end while they jump
   U.GetAudioMgr():PlayAudio(Drum)
   Run(function()
     Wait(Silence)
@@ -112,10 +113,7 @@ end
 function screen:Close(won, leaves)
   local fight = self.fight
   self.isClosing = true
-  if won then
-    self:BringLeaves(leaves)
-    Wait(Flight - Upbeat)
-  end
+  if won then self:BringLeaves(leaves) end
   if self.fight ~= fight or self.hasSkipped then return end
   EndMusic(won)
   pvp:Skip()                -- to its end, where nothing happens any more
