@@ -271,5 +271,5 @@ end)
 function Battle.End()
   bc:EndBattle()
   bc:Clear()
-  Battle.towers, Battle.boss = {}, nil
+  Battle.towers, Battle.boss, Battle.result = {}, nil, nil
 end

@@ -53,7 +53,7 @@ local rows = {
   { 'Maps', function()
     click(Screens.Main, 'btn_watch')
     if not comes('Maps') then return false end
-    local card = Screens.Maps.cards[#Maps]
+    local card = Screens.Maps.cards[Progress.maps[#Progress.maps]]
     click(card, 'btn_lock')
     local isStill = Shown() == 'Maps'
     click(Screens.Maps, 'btn_close')

@@ -37,7 +37,7 @@ function screen:OnEnter()
   local night = {}
   self.map, self.night = map, night
   self.loader:LoadResource('Scene/' .. map.id .. '.motor', function()
-    if self.night == night then self:Begin() end
+    if self.night == night then Begin(self, 'Maps') end
   end)
 end
 
@@ -52,7 +52,7 @@ function screen:Begin()
   self:ListenToTaps()
   self:BeginHints()
   self:BeginScenes()
-  self:SetSpeed(math.max(1, U.GetCache():GetInt('speed')))
+  self:SetSpeed(math.max(1, math.min(Speeds, U.GetCache():GetInt('speed'))))
   self:SetAuto(U.GetCache():GetInt('auto') == 1)
   self.loader:SetTxt(self.txt_auto_hash, Say('auto'))
   self.loader:SetTxt(self.txt_on_hash, Say('goOn'))
@@ -185,7 +185,15 @@ function screen:EndNight(scene)
   self:ShowHint(nil)
   self:EndScene()
   self.night = nil
-  if not self.hasBegun then return end
+  if self.hasBegun then self:ClearField() end
+  Run(function()
+    Wait(0)                 -- whoever closes this may still be telling about the battle
+    Battle.End()
+    if scene then U.ReleaseScene(scene) end
+  end)
+end
+
+function screen:ClearField()
   if self.isAiming then self:HideTop(false) end
   self.hasBegun = false
   Guide.End('night')
@@ -193,11 +201,6 @@ function screen:EndNight(scene)
   self:DropCircle()
   for _, stand in ipairs(self.stands) do Objects.DestroySelf(stand.go) end
   for _, mark in ipairs(self.marks) do Objects.DestroySelf(mark) end
-  Run(function()
-    Wait(0)                 -- whoever closes this may still be telling about the battle
-    Battle.End()
-    if scene then U.ReleaseScene(scene) end
-  end)
 end
 
 -- While a trick is aimed or a scene plays.

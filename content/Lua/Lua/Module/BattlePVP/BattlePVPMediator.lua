@@ -33,7 +33,7 @@ function screen:OnEnter()
   local fight = {}
   self.fight, self.result = fight, nil
   self.loader:LoadResource(Scene, function()
-    if self.fight == fight then self:Begin(self.args[1]) end
+    if self.fight == fight then Begin(self, 'Lineup', self.args[1]) end
   end)
 end
 
@@ -198,7 +198,7 @@ function screen:Leave(name, what)
     self:EndFight()
     if what ~= 'watch' then U.GetAudioMgr():PlayAudio(Begins) end
     self.args, self.fight = { what }, {}
-    self:Begin(what)
+    Begin(self, 'Lineup', what)
   end)
 end
 
