@@ -18,7 +18,8 @@ require 'Module/BattlePVE/Scenes'                       -- and those for the sce
 function screen:BuildUI()
   Bind(self, [[txt_coin txt_life txt_wave sld_wave btn_speed txt_speed btn_auto txt_auto img_auto btn_pause img_pause txt_hint
     img_jar img_coin img_speaker rect_hint rect_stands rect_ring rect_top rect_lives rect_wave rect_marks rect_paused btn_rest btn_on btn_home txt_on txt_home txt_paused btn_away btn_leave btn_drama
-    rect_boss img_boss txt_boss txt_layer sld_boss img_layer img_next rect_said img_said txt_speaker txt_said]])
+    rect_boss img_boss txt_boss txt_layer sld_boss img_layer img_next rect_said img_said txt_speaker txt_said
+    img_morning img_ink img_light]])
   local loader = self.loader
   loader:BindBtn(self.btn_speed_hash, function() self:SetSpeed(self.speed % Speeds + 1) end)
   loader:BindBtn(self.btn_auto_hash, function() self:SetAuto(not self.isAuto) end)
@@ -131,7 +132,9 @@ function screen:Rest()
 end
 
 function screen:Back()
-  if self.isAiming then
+  if self.scene then
+    self:SkipScene()
+  elseif self.isAiming then
     U.CastRangeOnClickCancelRect()
   elseif self.openStand then
     self:CloseRing()
@@ -154,6 +157,7 @@ end
 -- A leaf for each life that is left flies from the store to the jar.
 function screen:BringLeaves(done)
   EndMusic(true)            -- so early that the sheet hangs still at its last chord
+  self:BringMorning()
   local path = self.map.lines[1]
   local goal = path[#path]
   FlyLeaves(self.loader, { goal[1], LeafHeight, goal[2] }, self.loader:GetGO(Kind.img_, self.img_jar_hash), Battle.Lives(), done)
