@@ -21,8 +21,7 @@ public sealed class SignTests(RunningGame game) : IDisposable
         Fall(1);
         Fall(2);
         Assert.Equal(["+14"], Gains());
-        Assert.Equal(["+14"], Gains());
-        game.Step(30);
+        game.Step(15);
         Fall(3);
         Assert.Equal(["+14", "+7"], Gains());
         game.RunUntil(() => Gains() is [], 60);
