@@ -25,7 +25,7 @@ public class Texture : EngineObject
     }
 
     /// <summary>The size of all textures together.</summary>
-    internal static long AllBytes { get; private set; }
+    internal static long AllBytes { get; set; }
 
     public int Width { get; private set; }
     public int Height { get; private set; }
@@ -106,6 +106,6 @@ public class Texture : EngineObject
     protected internal override void Removed()
     {
         AllBytes -= Bytes;
-        Painter.Forget(this);
+        Painter.Forget(Id);
     }
 }

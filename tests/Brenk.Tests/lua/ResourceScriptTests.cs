@@ -38,6 +38,26 @@ public class ResourceScriptTests(RunningGame game)
     }
 
     [Fact]
+    public void TheTitleLetsGoOfWhatNobodyUses()
+    {
+        foreach (var name in (string[])["Main", "Maps"])
+            Show(name);
+        var used = Engine.Stats.TextureBytes;
+        Assert.NotNull(Assets.Find("atlas/dawn_hillsMat.mat"));
+        Assert.True(Engine.Stats.TextureBytes > used);
+
+        Show("Main");
+        game.RunUntil(() => Engine.Stats.TextureBytes <= used);
+        game.LeaveScreens();
+    }
+
+    void Show(string name)
+    {
+        game.Run($"Brenk.UtilLua.OpenFacade('{name}', false)");
+        game.RunUntil(() => LuaPanel.TryFindPanel(name));
+    }
+
+    [Fact]
     public void WhereNothingIsMissingTheDownloadIsShownAllTheSame()
     {
         game.Run("""
