@@ -40,6 +40,17 @@ public class Texture : EngineObject
     public ReadOnlySpan<byte> Pixels => pixels;
     public int Channels { get; }
 
+    /// <summary>A picture of its own; null when the bytes are none.</summary>
+    public static Texture? From(ReadOnlySpan<byte> pngOrJpeg)
+    {
+        var texture = new Texture(1, 1);
+        if (texture.Decode(pngOrJpeg))
+            return texture;
+
+        texture.Destroy();
+        return null;
+    }
+
     /// <summary>Becomes the given picture and takes its size; false when the bytes are no picture, then nothing changes.</summary>
     public bool Decode(ReadOnlySpan<byte> pngOrJpeg)
     {

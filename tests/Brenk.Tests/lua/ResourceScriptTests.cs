@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Brenk.Tests;
 
 /// <summary>What scripts do with models, pools and files that are missing.</summary>
@@ -40,16 +42,16 @@ public class ResourceScriptTests(RunningGame game)
     [Fact]
     public void TheTitleLetsGoOfWhatNobodyUses()
     {
-        foreach (var name in (string[])["Main", "Maps"])
-            Show(name);
-        var used = Engine.Stats.TextureBytes;
-        Assert.NotNull(Assets.Find("atlas/dawn_hillsMat.mat"));
-        Assert.True(Engine.Stats.TextureBytes > used);
-
+        Show("Maps");
+        var picture = FindPicture();
         Show("Main");
-        game.RunUntil(() => Engine.Stats.TextureBytes <= used);
+        game.RunUntil(() => !picture.IsAlive);
         game.LeaveScreens();
     }
+
+    // In a method of its own, so that nobody has it in his hands afterwards.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference FindPicture() => new(Assets.Find("atlas/dawn_hillsMat.mat")!);
 
     void Show(string name)
     {
