@@ -55,12 +55,14 @@ sealed class GeneralWords(PVPEntityRole general) : RenderComp
         if (general._queueBuffTip.Count == 0 || Clock.Frame - general._lastShowBuffFrame <= Const.PVP_BUFF_INTERVAL)
             return;
 
-        // He has gone on since he was given it.
         general._lastShowBuffFrame = Clock.Frame;
-        var tip = general._queueBuffTip.Dequeue() with { ShowPos = PVPRenderCtrl.Instance.GetTipTextPoint(general.ID, PVPController.Instance.DatasInstance) };
+        var tip = general._queueBuffTip.Dequeue();
         if (GameSettings.IsShowBattleText == 0)
             return;
 
+        // He has gone on since he was given it.
+        var area = TableWords.AreaOf(TableWords.Say(tip.TipData.PVPTipText));
+        tip = tip with { ShowPos = PVPMotorBridging.FindPlace(general, area, TableWords.Seconds) };
         if (tip.TipData.IsDebuff)
             UIPoolableFactory.Get<BuffAttrTipDebuff, BuffAttriData>(tip);
         else

@@ -53,7 +53,9 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
     {
         SetTimeScale(1);
         Faults.Clear();
-        mTotal = default;
+        (mTotal, mTrick) = (default, null);
+        mEscapes.Clear();
+        Places.Clear();
         Try(mCamera, static camera => camera.GoBack());
         Try(mReserves, static reserves => reserves.Clear());
         Try(Views, static views => views.Clear());

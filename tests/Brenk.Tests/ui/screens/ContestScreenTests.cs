@@ -17,14 +17,14 @@ public sealed class ContestScreenTests(RunningGame game) : IDisposable
         game.RunUntil(() => !Battle.IsEnd);
         game.Step(15);                                      // the buttons come down
         game.Click("btn_skip");                             // while they enter
-        Result();
+        game.AwaitSheet();
 
         game.Click("btn_first");
         game.RunUntil(() => !Battle.IsEnd);
         game.Run("Screens.BattlePVP:SetAuto(true) Screens.BattlePVP:SetSpeed(2)");
         game.RunUntil(Battle.IsAnyHalfPausing);             // while somebody shows his trick
         game.Run("for _ = 1, 2 do Screens.BattlePVP:Skip() end");
-        Result();
+        game.AwaitSheet();
 
         game.Click("btn_replay");
         game.RunUntil(() => !Battle.IsEnd);
@@ -45,13 +45,7 @@ public sealed class ContestScreenTests(RunningGame game) : IDisposable
         game.RunUntil(() => !Battle.IsEnd);
         game.Step(15);
         game.Run("Screens.BattlePVP:Skip()");
-        Result();
+        game.AwaitSheet();
         game.Run("Contests.KeepTray(Trays[0].spirits) assert(Screens.Result.loader:GetTxt(Screens.Result.txt_why_hash) == Say('tryMore'))");
-    }
-
-    void Result()
-    {
-        game.RunUntil(() => Scenes.Find("btn_replay") != null);
-        game.Step(60);
     }
 }

@@ -4,7 +4,7 @@ local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local pvp = U.GetPVP()
 local Scene = 'Scene/9.motor'
 local MenuMusic, FightMusic = 1001, 1003
-local LastSeconds, CupFull, Pauses, Resumes = 1231, 1232, 617, 618
+local LastSeconds, CupFull, Begins, Pauses, Resumes = 1231, 1232, 1233, 617, 618
 local Late, Ticking = 15, 10            -- seconds before the end
 local Cups, Speeds = 5, 2
 local Apart = 72                        -- buttons at the top
@@ -24,7 +24,7 @@ function screen:BuildUI()
   loader:BindBtn(self.btn_home_hash, function() self:Leave('Lineup') end)
   self:BuildHeads()
   self:BuildHelpers()
-  self.isPaused, self.isUncovered = false, false
+  self.isPaused = false
 end
 
 -- What is fought: nothing said, the player's own contest; 'watch', his last one again; 'examples', the one that shows it all.
@@ -32,7 +32,7 @@ function screen:OnEnter()
   local fight = {}
   self.fight, self.result = fight, nil
   self.loader:LoadResource(Scene, function()
-    if self.fight == fight then self:Begin(self.args[1]) end
+    if self.fight == fight then Begin(self, 'Lineup', self.args[1]) end
   end)
 end
 
@@ -189,13 +189,17 @@ function screen:Back()
   if self.hasBegun then self:SetPause(not self.isPaused) end
 end
 
--- To another screen, or to another contest on the same tray.
-function screen:Leave(name, ...)
-  if name ~= 'BattlePVP' then return Go(name, ...) end
-  self:EndFight()
-  self.args = { ... }
-  self.fight = {}
-  self:Begin(...)
+-- To another screen, or to another contest, which is laid out below the bare table.
+function screen:Leave(name, what)
+  if name ~= 'BattlePVP' then return Go(name, what) end
+  local last = self.fight
+  PullUp(self, function()
+    if self.fight ~= last then return end           -- the player has left
+    self:EndFight()
+    if what ~= 'watch' then U.GetAudioMgr():PlayAudio(Begins) end
+    self.args, self.fight = { what }, {}
+    Begin(self, 'Lineup', what)
+  end)
 end
 
 function screen:OnExit()
