@@ -131,6 +131,9 @@ internal sealed unsafe class WindowInput(Window window) : IInput
             SDL_Keycode.SDLK_F2 => Key.F2,
             SDL_Keycode.SDLK_F3 => Key.F3,
             SDL_Keycode.SDLK_F4 => Key.F4,
+            SDL_Keycode.SDLK_DELETE => Key.Delete,
+            SDL_Keycode.SDLK_HOME => Key.Home,
+            SDL_Keycode.SDLK_END => Key.End,
             _ => Key.None,
         };
         if (key != Key.None)
