@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Motor;
 
 /// <summary>Hands on what the system reports: every press and release, however short.</summary>
-internal sealed unsafe class WindowInput(Window window) : IInput
+internal sealed unsafe class WindowInput(Window window, Speakers speakers) : IInput
 {
     readonly List<SDL_FingerID> fingers = [];        // touches on the screen; a lifted one leaves its place free
 
@@ -56,6 +56,9 @@ internal sealed unsafe class WindowInput(Window window) : IInput
             case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
                 window.Measure();
                 window.KeepFullScreen(e.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN);
+                break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED:
+                speakers.LookAround();
                 break;
             case >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST:
                 window.Measure();
