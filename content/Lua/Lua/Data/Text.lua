@@ -66,12 +66,15 @@ function SetLanguage(language) U.GetCache():SaveStr('language', language) end
 
 local missed = {}
 
--- What a language lacks is said in English, else in any other. What nobody has written shows its key.
+-- What a language lacks is said in English, else in any other. What nobody has written shows its key, and a text that
+-- doesn't fit what is put in stays as it is.
 function Say(key, ...)
   local text, language = Texts[key] or {}, Language()
   if not text[language] and not missed[tostring(key)] then
     missed[tostring(key)] = true
     U.LogNormal(('The text "%s" is missing in "%s".'):format(tostring(key), language))
   end
-  return (text[language] or text.en or select(2, next(text)) or tostring(key)):format(...)
+  local words = text[language] or text.en or select(2, next(text)) or tostring(key)
+  local fits, filled = pcall(string.format, words, ...)
+  return fits and filled or words
 end
