@@ -63,6 +63,9 @@ add {
   watching    = { zh = '重看', en = 'Replay' },
   goOnFight   = { zh = '接着斗', en = 'Go on' },
   leaveFight  = { zh = '不斗了', en = 'Leave' },
+  thenLost    = { zh = '到点算输', en = 'then you lose' },
+  timeIsUp    = { zh = '时辰到', en = "<size=36>Time's up</size>" },
+  lastYields  = { zh = '好茶！我服了。', en = 'Now that is tea! I bow to you.' },
 
   -- the result
   contestWon  = { zh = '好茶！赢了', en = 'Good tea! You win' },
