@@ -12,6 +12,7 @@ static class Skip
         function HasBegun() return Screens.BattlePVP ~= nil and Screens.BattlePVP.hasBegun == true end
         function HasTakenAll() return Screens.BattlePVP.result.seconds == 90 end
         function Skip() Screens.BattlePVP:Skip() end
+        function IsAwake() return Screens.Result.isAwake end
         function Again() Screens.Result:Leave('BattlePVP') end
         """;
 
@@ -36,7 +37,7 @@ static class Skip
             if (!Ask("HasTakenAll"))
                 throw new InvalidOperationException("The contest has ended early.");
 
-            game.Step(60);
+            game.RunUntil(() => Ask("IsAwake"));
             Call("Again");
             again = Math.Min(again, Row.Wait(game, HasBegun));
         }

@@ -37,6 +37,9 @@ public class Stage
     public virtual void ChangeShape(AttributeEntity entity, int? model) { }
     public virtual void DamageText(Vector3 at, int damage, eDamageTextType type, ISkillAdpator? skill) { }
 
+    /// <summary>The same for a number that belongs to somebody.</summary>
+    public virtual void DamageText(AttributeEntity whom, int damage, eDamageTextType type, ISkillAdpator? skill) => DamageText(whom.HitPoint, damage, type, skill);
+
     /// <summary>An effect that belongs to nobody, for real seconds.</summary>
     public virtual void Effect(string path, Vector3 at, float seconds) { }
 

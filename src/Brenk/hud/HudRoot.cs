@@ -3,6 +3,14 @@ namespace Brenk;
 /// <summary>What is shown over the field hangs below the canvas in the world.</summary>
 static class HudRoot
 {
+    /// <summary>Bodies hide what hangs in the scene, so a text is so much nearer to the camera. Farther, and it slides off when that moves.</summary>
+    const float BeforeBodies = 3.5f;
+
+    /// <summary>Units of the interface that a metre takes where texts have the size of their templates.</summary>
+    const float UsualMetre = 42;
+
+    static float UnitsPerPixel => ViewMgr.Instance.ScreenSize.Y / Screen.Height;
+
     public static SceneObject Make(string name, int layer, int order)
     {
         var root = new SceneObject(name);
@@ -14,6 +22,27 @@ static class HudRoot
         return root;
     }
 
-    /// <summary>Upright before the camera, whichever way that looks. What is tilted stays so.</summary>
-    public static void FaceCamera(SceneObject o) => o.Euler = new Vector3(0, MainCamera.Instance.TSCamera.Euler.Y, o.Euler.Z);
+    /// <summary>Flat before the camera, and as large there whether it is near or far.</summary>
+    public static void FaceCamera(SceneObject o, float size = 1)
+    {
+        o.Rotation = MainCamera.Instance.TSCamera.Rotation;
+        o.LocalScale = new Vector3(size * UsualMetre / MetreAt(o.Position));
+    }
+
+    /// <summary>Where a point of the scene is seen, in units of the interface from the lower left.</summary>
+    public static Vector2 See(Vector3 point)
+    {
+        var seen = MainCamera.Instance.Camera.ToScreen(point);
+        return new Vector2(seen.X, seen.Y) * UnitsPerPixel;
+    }
+
+    /// <summary>Where in the scene a text has to be to be seen there, before the body of whom it is about.</summary>
+    public static Vector3 PointAt(Vector2 seen, Vector3 body)
+    {
+        var camera = MainCamera.Instance.Camera;
+        return camera.ToWorld(new Vector3(seen / UnitsPerPixel, camera.ToScreen(body).Z - BeforeBodies));
+    }
+
+    /// <summary>How many units of the interface a metre takes there.</summary>
+    public static float MetreAt(Vector3 point) => See(point + MainCamera.Instance.TSCamera.Up).Y - See(point).Y;
 }

@@ -1,9 +1,9 @@
 namespace Builder;
 
-/// <summary>The characters of the numbers that fly up in a battle, one sprite each: "normal7", "critical暴".</summary>
+/// <summary>The characters of the numbers that fly up in a battle, one sprite each: "normal7", "critical+".</summary>
 static class BattleNumbers
 {
-    const string Characters = "0123456789+−!/暴击破甲";
+    const string Characters = "0123456789+−!/";
 
     /// <summary>Edge and size as the designers count them, and the fill from top to bottom.</summary>
     static readonly (string Name, float Edge, float Size, string Ink, string Top, string Bottom)[] Styles =

@@ -36,6 +36,14 @@ public sealed class RunningGame : Headless
         LuaMgr.Instance.RequireFile(name);
     }
 
+    /// <summary>Until the sheet after a battle can be pressed.</summary>
+    public void AwaitSheet()
+    {
+        Run("function IsSheetAwake() return (Screens.Result or {}).isAwake == true end");
+        using var isAwake = LuaMgr.Instance.GetFunction("IsSheetAwake")!;
+        RunUntil(() => isAwake.Call<bool>());
+    }
+
     /// <summary>Lets the tour go on to the end of its round, and no further.</summary>
     public void EndTour()
     {

@@ -11,7 +11,7 @@ local function begins()
   return Tour.Comes('BattlePVP') and Happens(function() return screen().hasBegun end, 20)
 end
 
-local function toResult() return Happens(function() return screen().result and Screens.Result and Screens.Result.first end, Patience) end
+local function toResult() return Happens(function() return screen().result and Screens.Result and Screens.Result.isAwake end, Patience) end
 
 -- Everything that the result's table says, as one text.
 local function readTable()

@@ -69,12 +69,8 @@ local function play(screen, state)
   if screen and screen.loader then screen.loader:PlayAnimByName(state) end
 end
 
--- Lets a screen down that has waited for its moment. Another battle in the same place finds it down already.
-function Uncover(screen)
-  if screen.isUncovered then return end
-  screen.isUncovered = true
-  play(screen, 'open')
-end
+-- Lets a screen down that has waited for its moment.
+function Uncover(screen) play(screen, 'open') end
 
 -- Pulls a screen up, in a way of its own if it has one, and then does the rest, which may wait.
 function PullUp(screen, rest, state)
@@ -83,6 +79,14 @@ function PullUp(screen, rest, state)
     Wait(PulledUp)
     rest()
   end)
+end
+
+-- Begins the battle of a screen. One that cannot begin leads back to where it was chosen.
+function Begin(screen, home, ...)
+  local isFine, problem = xpcall(screen.Begin, debug.traceback, screen, ...)
+  if isFine then return end
+  U.OpenFacade(home, false)
+  error(problem, 0)
 end
 
 local function await(name)

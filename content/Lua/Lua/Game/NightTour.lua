@@ -25,7 +25,7 @@ end
 
 local function isOver() return Battle.over end
 
-local function toResult() return happens(isOver) and happens(function() return Screens.Result and Screens.Result.first end, 20) end
+local function toResult() return happens(isOver) and happens(function() return Screens.Result and Screens.Result.isAwake end, 20) end
 
 local TouchStart, Tap, Drag, TouchEnd = 2, 1, 6, 13
 

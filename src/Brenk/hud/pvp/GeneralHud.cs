@@ -11,6 +11,9 @@ public sealed partial class PVPRenderPlayer
         Comps.AddComponent(new GeneralTalk(General));
     }
 
+    /// <summary>All stop when the time is up, but for those who have won by that.</summary>
+    protected override bool IsStopped => base.IsStopped && mClips is not { IsCheering: true };
+
     /// <summary>He has won. His bar goes: it would hide his face as he jumps.</summary>
     public void Cheer()
     {
@@ -55,12 +58,14 @@ sealed class GeneralWords(PVPEntityRole general) : RenderComp
         if (general._queueBuffTip.Count == 0 || Clock.Frame - general._lastShowBuffFrame <= Const.PVP_BUFF_INTERVAL)
             return;
 
-        // He has gone on since he was given it.
         general._lastShowBuffFrame = Clock.Frame;
-        var tip = general._queueBuffTip.Dequeue() with { ShowPos = PVPRenderCtrl.Instance.GetTipTextPoint(general.ID, PVPController.Instance.DatasInstance) };
+        var tip = general._queueBuffTip.Dequeue();
         if (GameSettings.IsShowBattleText == 0)
             return;
 
+        // He has gone on since he was given it.
+        var area = TableWords.AreaOf(TableWords.Say(tip.TipData.PVPTipText));
+        tip = tip with { ShowPos = PVPMotorBridging.FindPlace(general, area, TableWords.Seconds) };
         if (tip.TipData.IsDebuff)
             UIPoolableFactory.Get<BuffAttrTipDebuff, BuffAttriData>(tip);
         else

@@ -1,6 +1,6 @@
 namespace Brenk;
 
-/// <summary>A few coloured words on their way up: red for a loss, blue for a gain. Those of one side are mirrored, but not their letters.</summary>
+/// <summary>A few coloured words: red for a loss, blue for a gain. Those of one side are mirrored, but not their letters.</summary>
 public class BuffAttriTip : UIPoolableBase<BuffAttriData>
 {
     const float Seconds = 2.5f;
@@ -37,6 +37,7 @@ public class BuffAttriTip : UIPoolableBase<BuffAttriData>
 
         DamageTextMgr.Instance.TakeIn(Owner, PVPHalfPauseMgr.IsMet(tip.Attr, tip.SourceSkill));
         Owner.Position = Data.ShowPos;
+        HudRoot.FaceCamera(Owner);
         mSide1!.LocalScale = Data.BattleSide == 0 ? Mirrored : Vector3.One;
         mSide2!.LocalScale = mSide1.LocalScale;
     }

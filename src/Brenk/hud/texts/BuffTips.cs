@@ -26,11 +26,17 @@ public sealed class BuffTips(AttributeEntity entity, Func<Vector3> place) : Rend
         tips.RemoveAt(0);
         mNext = BattleModel.Instance.Now + FramesBetween;
         if (GameSettings.IsShowBattleText != 0)
-            UIPoolableFactory.Get<BuffText, BuffTextData>(new BuffTextData(tip.content, place()));
+            Show(tip.content);
 
         Waiting.Remove(this);
         if (tips.Count > 0)
             Waiting.Add(this);
+    }
+
+    void Show(string word)
+    {
+        if (PveStage.FindPlace(place(), TableWords.AreaOf(TableWords.Say(word)), TableWords.Seconds, isNeeded: true) is { } free)
+            UIPoolableFactory.Get<BuffText, BuffTextData>(new BuffTextData(word, free));
     }
 
     public override void Clear() => Waiting.Remove(this);

@@ -3,21 +3,34 @@ namespace Brenk;
 /// <summary>What a hit has done, or a cure.</summary>
 public class DamageText : RisingText<DamageTextData>
 {
-    /// <summary>How many are in the air.</summary>
-    public static int TextCount { get; private set; }
+    /// <summary>Those that are in the air.</summary>
+    static readonly List<DamageText> Shown = [];
+
+    public static int TextCount => Shown.Count;
 
     internal DamageTextLook Look => DamageTextLook.Of(Data.DamageType)!;
     protected override string MainAsset => Look.Path;
     protected override Vector3 ShowPos => Data.ShowPos;
+    protected override float Size => Data.Size;
     protected override bool IsLit => PVPHalfPauseMgr.IsMet(Data.Target, Data.SourceSkill);
 
-    protected override void OnEnable() => TextCount++;
-    protected override void OnDisable() => TextCount--;
+    protected override void OnEnable() => Shown.Add(this);
+    protected override void OnDisable() => Shown.Remove(this);
+
+    /// <summary>All that tell of this skill.</summary>
+    internal static void End(ISkillAdpator skill)
+    {
+        for (var i = Shown.Count - 1; i >= 0; i--)
+        {
+            if (Shown[i].Data.SourceSkill == skill)
+                Shown[i].Dispose();
+        }
+    }
 
     protected override void Write(Label text)
     {
         if (Look.HasNumber)
-            text.Text = $"{Look.Before}{Data.Damage}";
+            text.Text = Look.Write(Data.Damage);
         else
             base.Write(text);
     }

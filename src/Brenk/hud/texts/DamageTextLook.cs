@@ -1,34 +1,59 @@
 namespace Brenk;
 
-/// <summary>How each kind of number looks and what is written with it. The names are those of its pools.</summary>
-sealed record DamageTextLook(string Pool, string Template, string Before = "", bool HasNumber = true)
+/// <summary>
+/// How each kind of number looks and what is written with it. The names are those of its pools; a word stands in the tables'
+/// language. The height is what its template gives it on the screen.
+/// </summary>
+sealed record DamageTextLook(string Pool, string Template, string Sign = "", string Word = "", bool HasNumber = true, float Height = 22)
 {
+    const float Critical = 26, Trick = 30, Sum = 44;
+
+    /// <summary>Of a number's height, for each of its digits and signs.</summary>
+    const float WidthOfSign = 0.72f;
+
     static readonly Dictionary<eDamageTextType, DamageTextLook> Looks = new()
     {
         [eDamageTextType.Normal] = new("DamageText", "DamageNormal"),
         [eDamageTextType.PVPNormal] = new("DamageTextPVPNormal", "DamagePVPNormal", "-"),
-        [eDamageTextType.PVPCrit] = new("DamageTextPVPCrit", "DamagePVPCrit", "-"),
+        [eDamageTextType.PVPCrit] = new("DamageTextPVPCrit", "DamagePVPCrit", "-", Height: Critical),
         [eDamageTextType.Total] = new("DamageTextTotal", "DamageTotal"),
         [eDamageTextType.TotalPlus] = new("DamageTextTotalPlus", "DamageTotal_02"),
-        [eDamageTextType.PVPSkill] = new("DamageTextPVPSkill", "DamagePVPNormal_02", "-"),
-        [eDamageTextType.PVPNormalNew] = new("DamageTextPVPNormalNew", "DamagePVPNormal_02", "-"),
-        [eDamageTextType.PVPCritNew] = new("DamageTextPVPCritNew", "DamagePVPCrit_02"),
-        [eDamageTextType.PVECrit] = new("DamageTextCrit", "DamageCrit", "暴击 "),
+        [eDamageTextType.PVPSkill] = new("DamageTextPVPSkill", "DamagePVPNormal_02", "-", Height: Trick),
+        [eDamageTextType.PVPNormalNew] = new("DamageTextPVPNormalNew", "DamagePVPNormal_02", "-", Height: Trick),
+        [eDamageTextType.PVPCritNew] = new("DamageTextPVPCritNew", "DamagePVPCrit_02", Height: Trick),
+        [eDamageTextType.PVECrit] = new("DamageTextCrit", "DamageCrit", Word: "暴击"),
         [eDamageTextType.PVETalent] = new("DamageTextTalent", "DamageTalent"),
         [eDamageTextType.PVEByCount] = new("DamageTextByCount", "DamageByCount"),
-        [eDamageTextType.PVETrueDamage] = new("DamageTextByTrueDamage", "DamageTrue", "破甲 "),
+        [eDamageTextType.PVETrueDamage] = new("DamageTextByTrueDamage", "DamageTrue", Word: "破甲"),
         [eDamageTextType.BuffDamage] = new("DamageTextBuff", "DamageBuff", "-"),
-        [eDamageTextType.PVPAddHpText] = new("PVPAddHpText", "PVPAddHpText", "+"),
+        [eDamageTextType.PVPAddHpText] = new("PVPAddHpText", "PVPAddHpText", "+", Height: Trick),
         [eDamageTextType.Dodge] = new("DodgeText", "DodgeText", HasNumber: false),
         [eDamageTextType.ArtifactSkill] = new("DamageTextByArtifact", "DamageCrit", "-"),
         [eDamageTextType.PVPProbability] = new("DamageTextPVPProbability", "DamagePVPNormal", "-"),
-        [eDamageTextType.PVPProbabilityCrit] = new("DamageTextPVPProbabilityCrit", "DamagePVPCrit", "-"),
-        [eDamageTextType.PVPSkillCrit] = new("DamageTextPVPSkillCrit", "DamagePVPCrit_02", "-"),
+        [eDamageTextType.PVPProbabilityCrit] = new("DamageTextPVPProbabilityCrit", "DamagePVPCrit", "-", Height: Critical),
+        [eDamageTextType.PVPSkillCrit] = new("DamageTextPVPSkillCrit", "DamagePVPCrit_02", "-", Height: Trick),
         [eDamageTextType.Guard] = new("GuardText", "GuardText", HasNumber: false),
-        [eDamageTextType.PVPSkillTotal] = new("DamageTextPVPSkillTotal", "DamagePVPTotal", "-"),
+        [eDamageTextType.PVPSkillTotal] = new("DamageTextPVPSkillTotal", "DamagePVPTotal", "-", Height: Sum),
     };
 
     public string Path => $"Battle/UI/{Template}.tmpl";
 
+    /// <summary>How long it is seen.</summary>
+    public float Seconds => Height == Sum ? 1.2f : HasNumber && Word == "" ? 0.65f : TableWords.Seconds;
+
     public static DamageTextLook? Of(eDamageTextType type) => Looks.GetValueOrDefault(type);
+
+    public string Write(int number) => Word == "" ? $"{Sign}{number}" : $"{TableWords.Say(Word)} {number}";
+
+    /// <summary>What it takes on the screen.</summary>
+    public Vector2 Area(int number)
+    {
+        if (!HasNumber)
+            return TableWords.Area;
+
+        var signs = Sign.Length;
+        for (var rest = number; rest != 0; rest /= 10)
+            signs++;
+        return new Vector2(signs * Height * WidthOfSign + (Word == "" ? 0 : TableWords.Area.X), Height);
+    }
 }

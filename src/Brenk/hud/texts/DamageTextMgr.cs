@@ -1,6 +1,6 @@
 namespace Brenk;
 
-/// <summary>Lets the numbers of a battle fly up: not too many, and only a few new ones in each frame.</summary>
+/// <summary>Shows the numbers of a battle: not too many, and only a few new ones in each frame.</summary>
 public sealed class DamageTextMgr : QSingleton<DamageTextMgr>
 {
     const int EachFrame = 5;
@@ -24,12 +24,12 @@ public sealed class DamageTextMgr : QSingleton<DamageTextMgr>
     }
 
     /// <summary>Who was hit, and by what, decides whether the number is seen above the darkness behind a skill.</summary>
-    public void ShowDamage(Vector3 showPos, int damage, eDamageTextType damageType, AttributeBase? target = null, ISkillAdpator? sourceSkill = null)
+    public void ShowDamage(Vector3 showPos, int damage, eDamageTextType damageType, AttributeBase? target = null, ISkillAdpator? sourceSkill = null, float size = 1)
     {
         if (GameSettings.IsShowBattleText == 0)
             return;
 
-        var record = new DamageTextData(showPos, damage, damageType, target, sourceSkill);
+        var record = new DamageTextData(showPos, damage, damageType, target, sourceSkill, size);
         var isGuaji = BattleProxy.Instance.IsGuaji();
         if (damageType is eDamageTextType.Total or eDamageTextType.TotalPlus)
         {
@@ -54,6 +54,18 @@ public sealed class DamageTextMgr : QSingleton<DamageTextMgr>
         if (mTotal is { IsGivenBack: false } last && last.IsAlive())
             last.Dispose();
         mTotal = null;
+    }
+
+    /// <summary>The numbers of a skill make way for their sum.</summary>
+    public void End(ISkillAdpator skill)
+    {
+        DamageText.End(skill);
+        for (var i = mDelayRecords.Count; i > 0; i--)
+        {
+            var record = mDelayRecords.Dequeue();
+            if (record.SourceSkill != skill)
+                mDelayRecords.Enqueue(record);
+        }
     }
 
     /// <summary>One frame of the battle.</summary>

@@ -3,17 +3,65 @@ namespace Brenk;
 // Numbers and words over the field.
 public sealed partial class PveStage
 {
-    /// <summary>From where somebody is hit to above his head.</summary>
-    const float OverHead = 1.9f;
+    /// <summary>What takes so much has to be told, even if there is no room.</summary>
+    const int LargeHit = 60;
+
+    /// <summary>Around a helper, with the tag at his feet, and where the sign of his trick is.</summary>
+    static readonly Vector2 Helper = new(80, 116), Sign = new(36, 36), ToSign = new(-42, 46);
+
+    /// <summary>The sum of a trick is shown there, so far below the upper edge.</summary>
+    static readonly Vector2 Sum = new(240, 34);
+    const float ToSum = 88;
+
+    static readonly TextPlaces Places = new(HudRoot.See);
 
     readonly Bubbles mBubbles = new();
 
-    partial void ClearTexts() => mBubbles.Clear();
+    partial void ClearTexts()
+    {
+        mBubbles.Clear();
+        Places.Clear();
+    }
 
     public override void FrameDone() => BattleHud.FrameDone();
-    public override void DamageText(Vector3 at, int damage, eDamageTextType type, ISkillAdpator? skill) =>
-        DamageTextMgr.Instance.ShowDamage(at + DamageTextMgr.Instance.Root.Up * OverHead, damage, type, null, skill);
     public override void Bubble(int entityId, BattleBubbleData? bubble) => mBubbles.Say(entityId, bubble);
+
+    public override void DamageText(Vector3 at, int damage, eDamageTextType type, ISkillAdpator? skill) =>
+        DamageTextMgr.Instance.ShowDamage(at, damage, type, null, skill);
+
+    public override void DamageText(AttributeEntity guest, int damage, eDamageTextType type, ISkillAdpator? skill)
+    {
+        if (DamageTextLook.Of(type) is not { } look)
+            return;
+
+        var size = damage switch { < 20 => 0.75f, < LargeHit => 0.9f, < 150 => 1.05f, _ => 1.3f };
+        if (FindPlace(guest.TopPoint, look.Area(damage) * size, look.Seconds, damage >= LargeHit) is { } place)
+            DamageTextMgr.Instance.ShowDamage(place, damage, type, null, skill, size);
+    }
+
+    /// <summary>Over somebody's head, or as near to it as there is room. What is not needed may find none.</summary>
+    public static Vector3? FindPlace(Vector3 top, Vector2 size, float seconds, bool isNeeded)
+    {
+        if (Places.IsNewFrame(ViewMgr.Instance.ScreenSize))
+            KeepWhatStays();
+
+        var width = size.X + TextPlaces.BesideTexts;
+        var place = Places.Find(HudRoot.See(top), [new(0, 26), new(-width, 26), new(width, 26), new(0, 44), new(0, -44), new(-1.4f * width, 0), new(1.4f * width, 0)], size, out var isFree);
+        return isFree || isNeeded ? Places.Take(HudRoot.PointAt(place, top), size, seconds) : null;
+    }
+
+    static void KeepWhatStays()
+    {
+        var screen = ViewMgr.Instance.ScreenSize;
+        Places.Keep(new Vector2(screen.X / 2, screen.Y - ToSum), Sum);
+        var towers = BattleProxy.Instance.Datas.Towers;
+        for (var i = 0; i < towers.Count; i++)
+        {
+            var feet = HudRoot.See(towers.GetIndex(i).PosCurrent);
+            Places.Keep(feet, Helper);
+            Places.Keep(feet + ToSign, Sign);
+        }
+    }
 
     public override bool IsSeen(AttributeBase entity) =>
         entity is AttributeEntity { IsFinishRender: true, IsDeleteFun: false } one && one.GetVisible();

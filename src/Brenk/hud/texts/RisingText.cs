@@ -1,6 +1,6 @@
 namespace Brenk;
 
-/// <summary>A word or a number on its way up. How it moves and fades is its template's business.</summary>
+/// <summary>A word or a number over the field. How it comes and fades is its template's business.</summary>
 public abstract class RisingText<T> : UIPoolableBase<T> where T : UIPoolableData
 {
     const float Seconds = 2.5f;
@@ -9,6 +9,7 @@ public abstract class RisingText<T> : UIPoolableBase<T> where T : UIPoolableData
 
     protected virtual string LabelPath => "top/turn/text";
     protected abstract Vector3 ShowPos { get; }
+    protected virtual float Size => 1;
 
     /// <summary>Whether it is seen above the darkness behind a skill.</summary>
     protected virtual bool IsLit => false;
@@ -28,7 +29,6 @@ public abstract class RisingText<T> : UIPoolableBase<T> where T : UIPoolableData
 
         Write(mText);
         Place();
-        HudRoot.FaceCamera(mText.Owner);
     }
 
     /// <summary>The word of the template, unless there is something else to say.</summary>
@@ -38,5 +38,6 @@ public abstract class RisingText<T> : UIPoolableBase<T> where T : UIPoolableData
     {
         DamageTextMgr.Instance.TakeIn(Owner, IsLit);
         Owner.Position = ShowPos;
+        HudRoot.FaceCamera(Owner, Size);
     }
 }

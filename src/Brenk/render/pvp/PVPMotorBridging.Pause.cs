@@ -3,14 +3,28 @@ namespace Brenk;
 // Somebody shows off a skill. Who goes on meanwhile and stands out from the dark, each view sees for itself.
 public sealed partial class PVPMotorBridging
 {
-    /// <summary>How high a sum begins: above the numbers it is made of.</summary>
+    /// <summary>How high over its targets the sum of a trick is.</summary>
     const float HeightOfSum = 4.6f;
+
+    /// <summary>A sum of healing is a usual number of that kind, but so much larger.</summary>
+    const float SizeOfHealing = 1.4f;
+
+    /// <summary>Where it looks for room, the nearest first.</summary>
+    static readonly Vector2[] AroundTargets =
+    [
+        .. from x in Enumerable.Range(-6, 13)
+           from y in Enumerable.Range(-8, 17)
+           let step = new Vector2(x * 36, y * 26)
+           orderby step.LengthSquared()
+           select step,
+    ];
 
     readonly SkillCamera mCamera = new();
 
     /// <summary>Who shows off a skill, and what he has done meanwhile.</summary>
     (PVPEntity? Caster, Sum Damage, Sum Healed) mTotal;
     Vector3 mMiddleOfTargets;
+    PVPSkillBase? mTrick;
 
     readonly record struct Sum(long Amount, int Count)
     {
@@ -41,8 +55,7 @@ public sealed partial class PVPMotorBridging
             PVPActiveSkillBgMgr.Instance.MoveTo(cast.entity.BaseData.Position);
             LightUp(cast.entity, cast.skill, cast.datas);
             var places = GetPlaces(cast.entity, cast.skill, cast.datas);
-            cast.Me.mMiddleOfTargets = places.Targets;
-            cast.Me.mNumbersOfTrick.Clear();
+            (cast.Me.mTrick, cast.Me.mMiddleOfTargets) = (cast.skill, places.Targets);
             cast.Me.mCamera.Play(cast.skill.GetCamConfig(), places);
         });
     }
@@ -112,6 +125,23 @@ public sealed partial class PVPMotorBridging
         // Some heal themselves by what they do to others: then that is what counts.
         var (sum, type) = mTotal.Damage.Count > 0 ? (mTotal.Damage, eDamageTextType.PVPSkillTotal) : (mTotal.Healed, eDamageTextType.PVPAddHpText);
         if (sum.Count > 1)
-            DamageTextMgr.Instance.ShowDamage(BelowClock(mMiddleOfTargets + Vector3.UnitY * HeightOfSum), (int)Math.Min(sum.Amount, int.MaxValue), type);
+            Try((Me: this, Sum: (int)Math.Min(sum.Amount, int.MaxValue), type), static total => total.Me.ShowSum(total.Sum, total.type));
+    }
+
+    /// <summary>It takes the place of the numbers it is made of.</summary>
+    void ShowSum(int sum, eDamageTextType type)
+    {
+        if (mTrick != null)
+        {
+            DamageTextMgr.Instance.End(mTrick);
+            Places.Free(mTrick);
+        }
+
+        LookAround();
+        var look = DamageTextLook.Of(type)!;
+        var size = type == eDamageTextType.PVPAddHpText ? SizeOfHealing : 1;
+        var area = look.Area(sum) * size;
+        var place = Places.Find(HudRoot.See(mMiddleOfTargets + Vector3.UnitY * HeightOfSum), AroundTargets, area, out _);
+        DamageTextMgr.Instance.ShowDamage(Places.Take(HudRoot.PointAt(place, mMiddleOfTargets), area, look.Seconds), sum, type, size: size);
     }
 }

@@ -3,36 +3,81 @@ namespace Brenk;
 // Numbers and words over the field.
 public sealed partial class PVPMotorBridging
 {
-    /// <summary>From the upper edge of the screen: the clock is above.</summary>
-    const float Highest = 88;
+    /// <summary>A general's face, as his model has it, and his bar on the screen, both from the top of his head.</summary>
+    static readonly Vector2 Face = new(1.55f, 1.4f), ToFace = new(0, -1.1f), Bar = new(88, 16), ToBar = new(0, 12);
 
-    /// <summary>How far numbers and words fly up.</summary>
-    const float Rise = 0.9f;
+    /// <summary>The heads and cups at the lower edge.</summary>
+    const float LowerEdge = 130;
 
-    /// <summary>Whoever is hit by one trick several times has its numbers beside each other, not one over the other.</summary>
-    static readonly Vector3[] Fan = [Vector3.Zero, new(2.5f, 0.8f, 0), new(-2.5f, 0.8f, 0), new(0, 1.9f, 0)];
+    /// <summary>Who dodges one hit after the other says so now and then.</summary>
+    const float SecondsOfSilence = 0.7f;
 
-    /// <summary>How many numbers of the trick each has had.</summary>
-    readonly Dictionary<int, int> mNumbersOfTrick = [];
+    static readonly TextPlaces Places = new(HudRoot.See);
+
+    /// <summary>When each has last said how he escaped.</summary>
+    readonly Dictionary<(int Id, eDamageTextType Word), float> mEscapes = [];
 
     public override Vector3 GetTipTextPoint(int targetId, PVPDatas datas)
     {
         var spread = Const.vPVP_BUFF_OFFSET;
         var beside = new Vector3(Spread(spread.X, spread.Y), Spread(spread.Z, spread.W), 0);
-        return BelowClock(GetPoint(targetId, (int)eHangingPoint.Top) + beside + Const.vPVP_SCENE_UI_OFFSET);
+        return GetPoint(targetId, (int)eHangingPoint.Top) + beside + Const.vPVP_SCENE_UI_OFFSET;
 
         // The battle's own dice are not for this.
         static float Spread(float low, float high) => low + Random.Shared.NextSingle() * (high - low);
     }
 
-    /// <summary>What begins in the last row must not end behind the clock.</summary>
-    static Vector3 BelowClock(Vector3 place)
+    /// <summary>
+    /// Room for a text about somebody: in a column at his back, over his bar, in a column before him, or in a second one at his
+    /// back. It is taken from then on.
+    /// </summary>
+    public static Vector3 FindPlace(PVPEntity general, Vector2 size, float seconds, ISkillAdpator? skill = null)
     {
-        var (camera, up) = (MainCamera.Instance.Camera, DamageTextMgr.Instance.Root.Up);
-        var (begin, end) = (camera.ToScreen(place).Y, camera.ToScreen(place + up * Rise).Y);
-        var beyond = end - Screen.Height * (1 - Highest / ViewMgr.Instance.ScreenSize.Y);
-        return beyond > 0 && end > begin ? place - up * (Rise * beyond / (end - begin)) : place;
+        LookAround();
+        var top = general.TopPoint;
+        var beside = MetreOf(general) + size.X / 2;
+        var back = general.Side == eBattleSide.Attack ? -1 : 1;
+
+        ReadOnlySpan<float> column = [-34, -58, -10, -64, -4, -88, -114];
+        Span<Vector2> steps = stackalloc Vector2[column.Length * 3 + 1];
+        steps[column.Length] = new Vector2(0, 34);
+        for (var i = 0; i < column.Length; i++)
+        {
+            steps[i] = new Vector2(back * beside, column[i]);
+            steps[column.Length + 1 + i] = new Vector2(-back * beside, column[i]);
+            steps[column.Length * 2 + 1 + i] = new Vector2(back * (beside + size.X + TextPlaces.BesideTexts), column[i]);
+        }
+
+        var place = Places.Find(HudRoot.See(top), steps, size, out _);
+        return Places.Take(HudRoot.PointAt(place, top), size, seconds, skill);
     }
+
+    static void LookAround()
+    {
+        var screen = ViewMgr.Instance.ScreenSize;
+        if (!Places.IsNewFrame(screen))
+            return;
+
+        Places.Keep(new Vector2(screen.X / 2, LowerEdge / 2), screen with { Y = LowerEdge });
+        var datas = PVPController.Instance.DatasInstance;
+        foreach (var general in datas.AttackGenerals)
+            Keep(general);
+        foreach (var general in datas.DefenseGenerals)
+            Keep(general);
+    }
+
+    static void Keep(PVPEntity general)
+    {
+        if (general.IsDead)
+            return;
+
+        var (top, metre) = (HudRoot.See(general.TopPoint), MetreOf(general));
+        Places.Keep(top + ToFace * metre, Face * metre);
+        Places.Keep(top + ToBar, Bar);
+    }
+
+    /// <summary>How many units of the interface a metre of his model takes. It grows while he shows off a skill.</summary>
+    static float MetreOf(PVPEntity general) => HudRoot.MetreAt(general.TopPoint) * (Views.Get(general.ID)?.Owner.LocalScale.X ?? general.Scale);
 
     void ShowTips(PVPEntity general)
     {
@@ -41,7 +86,7 @@ public sealed partial class PVPMotorBridging
             switch (tip)
             {
                 case { Type: eTipType.InvinsibleText }:
-                    UIPoolableFactory.Get<InvinsibleText, MissTextData>(new MissTextData(GetTipTextPoint(general.ID, PVPController.Instance.DatasInstance)));
+                    UIPoolableFactory.Get<InvinsibleText, MissTextData>(new MissTextData(FindPlace(general, TableWords.Area, TableWords.Seconds)));
                     break;
                 case { Type: eTipType.Buff, Data: DamageTipQueueInfo hit }:
                     ShowDamage(general, hit, eDamageTextType.BuffDamage);
@@ -63,18 +108,22 @@ public sealed partial class PVPMotorBridging
     void ShowDamage(PVPEntity general, DamageTipQueueInfo hit, eDamageTextType type)
     {
         var damage = Math.Abs(hit.Damage);
-        if (damage == 0 && type is not (eDamageTextType.Guard or eDamageTextType.Dodge))
+        var isEscape = type is eDamageTextType.Guard or eDamageTextType.Dodge;
+        if (isEscape ? HasJustSaid(general.ID, type) : damage == 0)
             return;
 
-        var place = GetTipTextPoint(general.ID, PVPController.Instance.DatasInstance);
-        if (type is eDamageTextType.PVPSkill or eDamageTextType.PVPSkillCrit)
-        {
-            var count = mNumbersOfTrick.GetValueOrDefault(general.ID);
-            mNumbersOfTrick[general.ID] = count + 1;
-            place = BelowClock(place + Fan[count % Fan.Length]);
-        }
+        if (DamageTextLook.Of(type) is { } look)
+            DamageTextMgr.Instance.ShowDamage(FindPlace(general, look.Area(damage), look.Seconds, hit.SourceSkill), damage, type, general, hit.SourceSkill);
+    }
 
-        DamageTextMgr.Instance.ShowDamage(place, damage, type, general, hit.SourceSkill);
+    bool HasJustSaid(int id, eDamageTextType word)
+    {
+        var now = Clock.Game;
+        if (mEscapes.TryGetValue((id, word), out var last) && now - last is >= 0 and < SecondsOfSilence)
+            return true;
+
+        mEscapes[(id, word)] = now;
+        return false;
     }
 
     public override void ShowPVPDamgeText(int frame, PVPEntity en, eDamageTextType type, int damage, ISkillAdpator? sourceSkill) =>

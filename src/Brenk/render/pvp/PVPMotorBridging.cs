@@ -47,13 +47,16 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
         UpdateRender(datas);
         Try(Views, static views => views.ClearOthers());
         Try(0, static _ => BattleHud.ForgetNews());
+        Try(0, static _ => SkillCastInfoAtk.HideTricks());
     }
 
     public override void Clear()
     {
         SetTimeScale(1);
         Faults.Clear();
-        mTotal = default;
+        (mTotal, mTrick) = (default, null);
+        mEscapes.Clear();
+        Places.Clear();
         Try(mCamera, static camera => camera.GoBack());
         Try(mReserves, static reserves => reserves.Clear());
         Try(Views, static views => views.Clear());

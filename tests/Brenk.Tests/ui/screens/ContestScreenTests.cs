@@ -17,14 +17,16 @@ public sealed class ContestScreenTests(RunningGame game) : IDisposable
         game.RunUntil(() => !Battle.IsEnd);
         game.Step(15);                                      // the buttons come down
         game.Click("btn_skip");                             // while they enter
-        Result();
+        game.AwaitSheet();
 
         game.Click("btn_first");
         game.RunUntil(() => !Battle.IsEnd);
         game.Run("Screens.BattlePVP:SetAuto(true) Screens.BattlePVP:SetSpeed(2)");
         game.RunUntil(Battle.IsAnyHalfPausing);             // while somebody shows his trick
         game.Run("for _ = 1, 2 do Screens.BattlePVP:Skip() end");
-        Result();
+        game.RunUntil(() => Battle.IsEnd);
+        Assert.Null(Scenes.Find("SkillCastInfoAtk") ?? Scenes.Find("SkillCastInfoDef"));        // its name goes with it
+        game.AwaitSheet();
 
         game.Click("btn_replay");
         game.RunUntil(() => !Battle.IsEnd);
@@ -38,6 +40,27 @@ public sealed class ContestScreenTests(RunningGame game) : IDisposable
         Assert.DoesNotContain(game.Log.Skip(before), line => line.Level == LogLevel.Error);
     }
 
+    /// <summary>The battle's own clock stands still by then, so a pause would never end.</summary>
+    [Fact]
+    public void WhenTheTimeIsUpNothingHoldsTheSheet()
+    {
+        game.Run("for _, spirit in pairs(Spirits) do spirit.hp = spirit.hp * 30 end Brenk.UtilLua.OpenFacade('BattlePVP', false)");
+        game.RunUntil(() => !Battle.IsEnd);
+        game.Run("for _, spirit in pairs(Spirits) do spirit.hp = spirit.hp / 30 end");
+        Battle.SetJumpFrame(int.MaxValue);
+        game.RunUntil(() => Battle.GetCurBattleTime() < 60);
+        Battle.SetJumpFrame(0);
+        game.RunUntil(() => Battle.GetCurBattleTime() < 1);
+        game.Step(2);
+        game.Run("""
+            local screen = Screens.BattlePVP
+            screen:SetPause(true)
+            assert(not screen.isPaused and screen.loader:GetTxt(screen.txt_late_hash) == Say('timeIsUp'))
+            """);
+        game.AwaitSheet();
+        game.Run("assert(Screens.BattlePVP.result.seconds == 90 and not Screens.BattlePVP.result.won)");
+    }
+
     [Fact]
     public void WhoeverLosesWithRoomOnHisTrayIsToldSo()
     {
@@ -45,13 +68,7 @@ public sealed class ContestScreenTests(RunningGame game) : IDisposable
         game.RunUntil(() => !Battle.IsEnd);
         game.Step(15);
         game.Run("Screens.BattlePVP:Skip()");
-        Result();
+        game.AwaitSheet();
         game.Run("Contests.KeepTray(Trays[0].spirits) assert(Screens.Result.loader:GetTxt(Screens.Result.txt_why_hash) == Say('tryMore'))");
-    }
-
-    void Result()
-    {
-        game.RunUntil(() => Scenes.Find("btn_replay") != null);
-        game.Step(60);
     }
 }

@@ -15,7 +15,7 @@ public sealed class Evenings
           Screens.Result:Leave(name)
           comes(function() return Shown() == name end)
         end
-        local function hasResult() return Screens.Result and Screens.Result.first end
+        local function hasResult() return Screens.Result and Screens.Result.isAwake end
 
         local function compete()
           U.OpenFacade('BattlePVP', false)

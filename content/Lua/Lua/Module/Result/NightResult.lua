@@ -58,9 +58,9 @@ end
 
 function screen:ShowNightButtons(result)
   local again = function() self:Leave('BattlePVE', result.map) end
-  local hasNext = result.won and Maps[result.map + 1] and Progress.IsOpen(result.map + 1)
-  local other = function() if hasNext then self:Leave('BattlePVE', result.map + 1) else self:Leave('Maps') end end
-  local otherName = Say(hasNext and 'nextMap' or 'otherMap')
+  local next = result.won and Progress.After(result.map)
+  local other = function() if next then self:Leave('BattlePVE', next) else self:Leave('Maps') end end
+  local otherName = Say(next and 'nextMap' or 'otherMap')
   if result.won then
     local news = not Contests.HasLast() and Say('contestOpen') or nil       -- until he has tried it
     self:ShowButtons(otherName, other, Say('again'), again, news, function() self:Leave('Lineup') end)
@@ -78,9 +78,7 @@ function screen:ShowShares(shares, height)
     row.loader:SetVisible(Kind.img_, row.img_icon_hash, share.id ~= nil)
     row.loader:SetTxt(row.txt_name_hash, share.id and Say(Towers[share.id].name) or Say('others'))
     row.loader:SetSldValue(row.sld_share_hash, 0)
-    Run(function()
-      Wait(0.6 + BetweenRows * number)
-      if not self.first then return end
+    self:After(0.6 + BetweenRows * number, function()
       row.loader:SetSldValueAnim(row.sld_share_hash, Longest * share.part / most, 0.5)
       row.loader:SetTxt(row.txt_value_hash, share.part .. ' %')
     end)
@@ -107,13 +105,13 @@ end
 -- One by one, once the seal is down.
 function screen:LightLamps(stars)
   for i = 1, stars do
-    Wait(BetweenLamps)
-    if not self.first then return end
-    local lamp, light = self['img_star' .. i .. '_hash'], self['img_light' .. i .. '_hash']
-    self.loader:SetImg(lamp, 'lamp_on')
-    U.PlayAnimator(self.loader:GetGO(Kind.img_, lamp), 'lit')
-    U.PlayAnimator(self.loader:GetGO(Kind.img_, light), 'lit')
-    U.GetAudioMgr():PlayAudio(Lamp + i)
+    self:After(BetweenLamps * i, function()
+      local lamp, light = self['img_star' .. i .. '_hash'], self['img_light' .. i .. '_hash']
+      self.loader:SetImg(lamp, 'lamp_on')
+      U.PlayAnimator(self.loader:GetGO(Kind.img_, lamp), 'lit')
+      U.PlayAnimator(self.loader:GetGO(Kind.img_, light), 'lit')
+      U.GetAudioMgr():PlayAudio(Lamp + i)
+    end)
   end
 end
 

@@ -4,6 +4,7 @@ local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Stamp = 1221
 local LastChord = 1.8       -- seconds into the piece for a battle that was won: the seal comes down on it
 local Hangs, Falling = 0.78, 0.14       -- seconds until the sheet hangs still; that the seal takes
+local Calm = 0.4            -- seconds without a press before the buttons wake
 
 local screen = require 'Module/Result/ContestResult'    -- brings the functions for contests and nights along
 
@@ -12,35 +13,71 @@ function screen:BuildUI()
     img_light2 img_light3 txt_line txt_share rect_share txt_leak rect_leak
     rect_best img_best txt_dealt txt_taken txt_healed txt_why
     btn_first txt_first btn_second txt_second btn_replay txt_replay btn_close]])
-  self.loader:BindBtn(self.btn_first_hash, function() if self.first then self.first() end end)
-  self.loader:BindBtn(self.btn_second_hash, function() if self.second then self.second() end end)
-  self.loader:BindBtn(self.btn_replay_hash, function() if self.third then self.third() end end)
+  self.loader:BindBtn(self.btn_first_hash, function() self.first() end)
+  self.loader:BindBtn(self.btn_second_hash, function() self.second() end)
+  self.loader:BindBtn(self.btn_replay_hash, function() self.third() end)
   self.loader:BindBtn(self.btn_close_hash, function() self:Back() end)
 end
 
 function screen:OnEnter()
   local contest = Screens.BattlePVP and Screens.BattlePVP.result
   local result = contest or Battle.result
+  if not result then return self:Vanish() end
+  self.sheet = {}
   self.battle, self.home = contest and Screens.BattlePVP or Screens.BattlePVE, contest and 'Lineup' or 'Maps'
+  self:WakeUp()
   self.loader:SetImg(self.img_seal_hash, (contest and 'seal_duel_' or 'seal_') .. (result.won and 'won' or 'lost'))
   self.loader:SetImg(self.img_keep_hash, result.won and 'keep_won' or 'keep_lost')
   EndMusic(result.won)
-  if contest then self:ShowContest(result) else self:ShowNight(result) end
-  Run(function()
-    Wait(math.max(Hangs, result.won and LastChord - Falling - SinceEndMusic() or 0))
-    if not self.first then return end       -- on its way already
+  self:After(math.max(Hangs, result.won and LastChord - Falling - SinceEndMusic() or 0), function()
     self:StampSeal()
-    if not self.first then return end
-    self:MoveGroup(result.won)
-    if not contest then self:LightLamps(result.stars) end
+    self:After(Falling, function()
+      U.GetAudioMgr():PlayAudio(Stamp)
+      self:MoveGroup(result.won)
+      if not contest then self:LightLamps(result.stars) end
+    end)
   end)
+  if contest then self:ShowContest(result) else self:ShowNight(result) end
+end
+
+-- The player was quicker than his sheet: the battle that it is about has gone.
+function screen:Vanish()
+  Run(function()
+    Wait(0)                 -- it has to be open before it can be closed
+    U.CloseFacade('Result')
+  end)
+end
+
+-- Does something later, if this sheet still hangs then.
+function screen:After(seconds, work)
+  local sheet = self.sheet
+  Run(function()
+    Wait(seconds)
+    if self.sheet == sheet then work() end
+  end)
+end
+
+-- Who still hammers the heads of a battle that is over keeps his sheet: its buttons sleep until he has stopped.
+function screen:WakeUp()
+  local sheet, calm = self.sheet, U.GetTime() + Hangs
+  self:SetAwake(false)
+  Run(function()
+    while self.sheet == sheet and U.GetTime() < calm do
+      if #Motor.Input.Fingers > 0 then calm = math.max(calm, U.GetTime() + Calm) end
+      Wait(0)
+    end
+    if self.sheet == sheet then self:SetAwake(true) end
+  end)
+end
+
+function screen:SetAwake(isAwake)
+  self.isAwake = isAwake
+  Brenk.ViewTool.GetCanvasGroupByGO(self.gameObject:Find('sheet')).BlocksRaycasts = isAwake
 end
 
 function screen:StampSeal()
   self.loader:SetVisible(Kind.img_, self.img_seal_hash, true)
   self.loader:PlayAnimByName('stamp')
-  Wait(Falling)
-  U.GetAudioMgr():PlayAudio(Stamp)
 end
 
 -- The third one is not always there.
@@ -60,19 +97,19 @@ function screen:AddRow(into, template, row, number, height)
 end
 
 function screen:Back() self:Leave(self.home) end
-function screen:OnExit() self.first, self.group = nil, nil end       -- nothing that still waits goes on
 
--- The sheet is pulled up together with the battle below it. Another battle in the same place waits until it has gone.
+function screen:OnExit()
+  self:SetAwake(false)
+  self.sheet, self.group = nil, nil         -- nothing that still waits goes on
+end
+
+-- The sheet is pulled up while the battle below it makes room.
 function screen:Leave(name, ...)
-  if not self.first then return end
-  self.first, self.second = nil, nil
-  local args, stays = { ... }, name == Shown()
-  local function leave() self.battle:Leave(name, unpack(args)) end
-  PullUp(self, function()
-    U.CloseFacade('Result')
-    if stays then leave() end
-  end)
-  if not stays then leave() end
+  if not self.isAwake then return end
+  self:SetAwake(false)
+  self.sheet = nil
+  self.battle:Leave(name, ...)
+  PullUp(self, function() U.CloseFacade('Result') end)
 end
 
 Module('Result', 'UI/Result/ResultPanel.tmpl', screen, true)

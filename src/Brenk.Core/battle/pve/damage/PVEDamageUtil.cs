@@ -73,7 +73,7 @@ public static class PVEDamageUtil
         if (def.MagicShield > 0)
         {
             def.AddMagicShield(-1);
-            Stage.Current.DamageText(def.HitPoint, 1, eDamageTextType.PVEByCount, null);
+            Stage.Current.DamageText(def, 1, eDamageTextType.PVEByCount, null);
             return;
         }
 
@@ -83,7 +83,7 @@ public static class PVEDamageUtil
             Facade.CtrlChannel.DispatchCSAndLua(ConstCtrl.AddHpEvent, lost);
         if (datas.GetEntity(hit.AtkId) is { } attacker)
             hit.IsArtifact = attacker is AttributeArtifactSkill;
-        CreateDamageUI(hit, lost, def.HitPoint);
+        CreateDamageUI(hit, lost, def);
         if (!def.IsDeleteFun)
             Tell(def, lost);
 
@@ -101,12 +101,12 @@ public static class PVEDamageUtil
         Facade.DispatchLuaCtrl(ConstCtrl.MonsterDamage, mDamageInfo);
     }
 
-    static void CreateDamageUI(ComDamage hit, int damage, Vector3 point)
+    static void CreateDamageUI(ComDamage hit, int damage, AttributeEntity def)
     {
         if (damage == 0 || !hit.IsShowDamageText)
             return;
 
-        Stage.Current.DamageText(point, hit.IsFromBuff ? Math.Abs(damage) : damage, GetTextType(hit, damage), null);
+        Stage.Current.DamageText(def, hit.IsFromBuff ? Math.Abs(damage) : damage, GetTextType(hit, damage), null);
         if (!hit.IsFromBuff && !hit.IsCrit)
             hit.IsTalent = false;
     }

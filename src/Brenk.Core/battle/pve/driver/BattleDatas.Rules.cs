@@ -43,7 +43,7 @@ public sealed partial class BattleDatas
     void IBattleData.Later(int frames, AttributeBase giver, Action work) => BattleModel.Instance.RunFrame(frames, _ => work());
 
     void IBattleData.ShowDamage(AttributeBase owner, int damage, eDamageTextType type, ISkillAdpator? skill) =>
-        Stage.Current.DamageText(((AttributeEntity)owner).HitPoint, damage, type, skill);
+        Stage.Current.DamageText((AttributeEntity)owner, damage, type, skill);
 
     void IBattleData.ShowEffect(int effectId, AttributeBase owner) => UtilEffect.CreateEffectForAttr(effectId, (AttributeEntity)owner);
 
