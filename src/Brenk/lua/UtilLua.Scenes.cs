@@ -6,6 +6,9 @@ public static partial class UtilLua
     /// <summary>Plays the scene that the battle names, over the battle.</summary>
     public static void PlayCutScene() => CommonCutSceneController.PlayCutScene();
 
+    /// <summary>Ends it, whether it plays or is still awaited.</summary>
+    public static void SkipCutScene() => CommonCutSceneController.SkipCutScene();
+
     // Which children of a scene's marked nodes are hidden.
     public static void ClearHideNodes() => HideNodeByAstro.ClearHideDict();
     public static void AddHideNodes(int index) => HideNodeByAstro.AddHideIndex(index);

@@ -1,13 +1,14 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
+
 namespace Builder;
 
 /// <summary>Looks whether all is there that a night needs of the towers and guests on its map. Others may still be unfinished.</summary>
-sealed class UnitCheck(string content, string output, TableCheck tables, HashSet<string>? texts, Output into)
+sealed partial class UnitCheck(string content, string output, TableCheck tables, HashSet<string>? texts, Output into)
 {
     const string TowerFile = "Numbers/towers.json", GuestFile = "Numbers/enemies.json", MapFile = "Numbers/maps.json";
     const string SpiritFile = "Numbers/spirits.json", TrayFile = "Numbers/trays.json";
-    const int Own = 0;          // the player's tray, which has no name
-
-    const int RivalsInLineUp = 3;
+    const string LineUp = "UI/Lineup/LineupPanel.tmpl";
 
     public void All()
     {
@@ -42,13 +43,24 @@ sealed class UnitCheck(string content, string output, TableCheck tables, HashSet
                 into.Problem(GameTable.FileOf(table), row, $"{field}: there is no guest {id}");
         }
 
+        Speakers(id => towers.ContainsKey(id) || guests.ContainsKey(id));
         Contest();
         Words("CfgSkill", "name", TableCheck.IsTrick);
         Words("CfgBuff", "tip", _ => true);
     }
 
+    void Speakers(Func<int, bool> isThere)
+    {
+        const string Scenes = "Lua/Lua/Module/BattlePVE/Scenes.lua";
+
+        var file = Path.Combine(output, Scenes);
+        var text = System.IO.File.Exists(file) ? System.IO.File.ReadAllText(file) : "";
+        foreach (var speaker in Speaker().Matches(text).Where(speaker => !isThere(int.Parse(speaker.Groups[1].ValueSpan))))
+            into.Problem(Scenes, $"line {TextCheck.LineOf(speaker, text)}", $"speaker: there is no tower or guest {speaker.Groups[1]}");
+    }
+
     // They are shown as they are unless a text has them for its key.
-    void Words(string table, string field, Func<System.Text.Json.JsonElement, bool> isShown)
+    void Words(string table, string field, Func<JsonElement, bool> isShown)
     {
         var lacking = tables.Words(table, field, isShown).Where(word => texts?.Contains(word) == false).Order(StringComparer.Ordinal).ToList();
         if (lacking.Count > 0)
@@ -67,14 +79,20 @@ sealed class UnitCheck(string content, string output, TableCheck tables, HashSet
         var trays = JsonFile.Read<Tray[]>(Path.Combine(content, TrayFile));
         foreach (var tray in trays)
         {
-            if (tray.Id != Own)
+            if (tray.Id != Tray.Own)
                 Text(TrayFile, tray.Id, tray.Name);
             foreach (var id in tray.Spirits.Where(id => id != 0 && !spirits.Any(spirit => spirit.Id == id)))
                 into.Problem(TrayFile, $"{tray.Id}", $"there is no spirit {id}");
         }
 
-        if (trays.Count(tray => tray.Id != Own) > RivalsInLineUp)
-            into.Remark($"{TrayFile}: the line-up has room for {RivalsInLineUp} rivals; a fourth one needs btn_foe4, txt_foe4 and img_foe4on in UI/Lineup/LineupPanel.tmpl");
+        var lineUp = Path.Combine(output, LineUp);
+        var signs = System.IO.File.Exists(lineUp) ? System.IO.File.ReadAllText(lineUp) : "";
+        foreach (var tray in trays.Where(tray => tray.Id != Tray.Own))
+        {
+            string[] lacking = [.. new[] { $"btn_foe{tray.Id}", $"txt_foe{tray.Id}", $"img_foe{tray.Id}on" }.Where(sign => !signs.Contains($"\"{sign}\""))];
+            if (lacking.Length > 0)
+                into.Remark($"{TrayFile}: {tray.Id}: nobody can choose this rival until {LineUp} has {string.Join(" and ", lacking)}");
+        }
     }
 
     void Spirit(Spirit spirit)
@@ -84,9 +102,26 @@ sealed class UnitCheck(string content, string output, TableCheck tables, HashSet
         Text(SpiritFile, id, $"story{id}");
         Picture(SpiritFile, id, $"head_{id}");
         Skills(SpiritFile, id, File(SpiritFile, id, $"Battle/Role/{id}.tmpl"), spirit.Skills);
-        if (spirit.Skills is [.., var last] && tables.Row("CfgSkill", last) is { ValueKind: System.Text.Json.JsonValueKind.Object } row &&
-            !TableCheck.IsTrick(row))
-            into.Problem(SpiritFile, $"{id}", $"skills: the last one, {last}, is no trick: its skillTriggerType in CfgSkill is not {(int)Brenk.eSkillTriggerType.Active}");
+        if (spirit.Skills is [var attack, .., var last])
+        {
+            Attack(SpiritFile, id, "skills: the first one", attack);
+            Trick(SpiritFile, id, "skills: the last one", last);
+        }
+
+        if (tables.Row("CfgRestraint", spirit.Camp) == null)
+            into.Problem(SpiritFile, $"{id}", $"camp: there is no row {spirit.Camp} in CfgRestraint");
+    }
+
+    void Trick(string file, int unit, string which, int skill)
+    {
+        if (tables.Row("CfgSkill", skill) is { ValueKind: JsonValueKind.Object } row && !TableCheck.IsTrick(row))
+            into.Problem(file, $"{unit}", $"{which}, {skill}, is no trick: its skillTriggerType in CfgSkill is not {(int)Brenk.eSkillTriggerType.Active}");
+    }
+
+    void Attack(string file, int unit, string which, int skill)
+    {
+        if (tables.Row("CfgSkill", skill) is { ValueKind: JsonValueKind.Object } row && TableCheck.Number(row, "attackRange") <= 0)
+            into.Problem(file, $"{unit}", $"{which}, {skill}, reaches nobody: its attackRange in CfgSkill is not above 0");
     }
 
     /// <summary>Each once, with the first map that names it.</summary>
@@ -101,19 +136,34 @@ sealed class UnitCheck(string content, string output, TableCheck tables, HashSet
         Text(TowerFile, id, $"story{id}");
         Picture(TowerFile, id, $"head_{id}");
         Skills(TowerFile, id, File(TowerFile, id, $"Battle/Constellation/{id}.tmpl"), tower.Normal.Append(tower.Trick));
+        Trick(TowerFile, id, "trick", tower.Trick);
+        foreach (var skill in tower.Normal.Distinct())
+            Attack(TowerFile, id, "normal", skill);
     }
 
     /// <summary>Whether their rows are there, and the clips that these name.</summary>
     void Skills(string file, int id, bool hasModel, IEnumerable<int> skills)
     {
-        var model = Path.Combine(output, $"Model/{id}.glb");
-        var clips = hasModel && System.IO.File.Exists(model) ? References.PartsOfModel(model, "animations") : null;
+        var clips = hasModel ? Clips($"Model/{id}.glb") : null;
         foreach (var skill in skills.Distinct())
         {
             if (tables.Row("CfgSkill", skill) is not { } row)
                 into.Problem(file, $"{id}", $"there is no row {skill} in CfgSkill");
             else if (clips != null && row.TryGetProperty("action", out var action) && !clips.Contains(action.ToString()))
                 into.Problem("Config/Json/Gen/CfgSkill.txt", $"{skill}", $"action: the model {id} has no clip \"{action}\", only {string.Join(", ", clips)}");
+        }
+    }
+
+    /// <summary>Null when there is no such model, or none that can be read: that has been told already.</summary>
+    List<string>? Clips(string model)
+    {
+        try
+        {
+            return System.IO.File.Exists(Path.Combine(output, model)) ? References.PartsOfModel(output, model, "animations") : null;
+        }
+        catch (FormatException)
+        {
+            return null;
         }
     }
 
@@ -157,4 +207,7 @@ sealed class UnitCheck(string content, string output, TableCheck tables, HashSet
             into.Problem(file, $"{id}", $"there is no {needed}: a recipe \"{id}\" in Art/models.json makes it");
         return exists;
     }
+
+    [GeneratedRegex(@"\bspeaker = (\d{1,9})\b")]
+    private static partial Regex Speaker();
 }

@@ -108,6 +108,65 @@ public sealed class CutSceneTests : IDisposable
         static string? Line() => Host.Scripts!.Function("Line")!.Call<string?>();
     }
 
+    /// <summary>While the ink falls, behind it, and in the middle: Escape ends the scene, and the night comes out of the dark and goes on.</summary>
+    [Theory]
+    [InlineData("king", 1, 1)]
+    [InlineData("king", 9, 3)]
+    [InlineData("dawn", 10, 1)]
+    [InlineData("dawn", 11, 1)]
+    [InlineData("dawn", 40, 3)]
+    public void EscapeSkipsItAtAnyMoment(string scene, int frames, int speed)
+    {
+        mGame.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 3)");
+        mGame.RunUntil(() => Scenes.Find("btn_stand") != null);
+        mGame.Run($"Screens.BattlePVE:SetSpeed({speed}) Screens.BattlePVE:PlayScene('{scene}')");
+        mGame.Step(frames);
+        mGame.Input.Key(Key.Escape, true);
+        mGame.Step();
+        mGame.Input.Key(Key.Escape, false);
+        mGame.Step();
+        ComesOutOfTheDark();
+        mGame.LeaveScreens();
+    }
+
+    /// <summary>The player sees his night again, and it moves.</summary>
+    void ComesOutOfTheDark()
+    {
+        mGame.RunUntil(() => Scenes.Find("btn_drama") == null, 300);
+        mGame.RunUntil(() => Scenes.Find("img_ink") == null && Scenes.Find("img_light") == null, 60);
+        Assert.Equal((false, false), (IsOn, NightWatch.Proxy.IsPause));
+        Assert.NotNull(Scenes.Find("hanging"));
+        var frame = NightWatch.Proxy.Datas.FrameCount;
+        mGame.Step(10);
+        Assert.True(NightWatch.Proxy.Datas.FrameCount > frame);
+    }
+
+    [Fact]
+    public void ANightWhoseSceneIsMissingDoesNotStayDark()
+    {
+        mGame.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 3)");
+        mGame.RunUntil(() => Scenes.Find("btn_stand") != null);
+        mGame.Run("""
+            local play = Battle.PlayScene
+            function Battle.PlayScene(_, stand) Battle.PlayScene = play play('nothing', stand) end
+            Screens.BattlePVE:PlayScene('king')
+            """);
+        ComesOutOfTheDark();
+        mGame.LeaveScreens();
+    }
+
+    [Fact]
+    public void WhatNobodySaysIsLeftOut()
+    {
+        mGame.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 3)");
+        mGame.RunUntil(() => Scenes.Find("btn_stand") != null);
+        mGame.Run("King = Enemies[2006] Enemies[2006] = nil Screens.BattlePVE:PlayScene('king')");
+        mGame.RunUntil(() => Scenes.Find("txt_said") != null, 300);
+        Assert.Equal("先问过我们。", Scenes.Find("txt_said")!.Get<Label>()!.Text);
+        mGame.Run("Enemies[2006] = King");
+        mGame.LeaveScreens();
+    }
+
     /// <summary>A morning brings its own light, which goes with it, seen to its end or not.</summary>
     [Fact]
     public void AfterTheDawnTheNightHasItsLightBack()

@@ -91,9 +91,8 @@ public sealed class SceneCameraTests(RunningGame game) : IDisposable
         var node = New();
         for (var i = 0; i < 4; i++)
             _ = new SceneObject($"{i}", node);
-        node.Add<HideNodeByAstro>();
         game.Run("Brenk.UtilLua.AddHideNodes(0) Brenk.UtilLua.AddHideNodes(2)");
-        game.Step();
+        node.Add<HideNodeByAstro>();            // before the first picture
         Assert.Equal(["1", "3"], node.Children.Where(child => child.Active).Select(child => child.Name));
         game.Run("Brenk.UtilLua.ClearHideNodes()");
         game.Step();
@@ -115,14 +114,15 @@ public sealed class SceneCameraTests(RunningGame game) : IDisposable
         Assert.Null(Scenes.Find("previewed"));
     }
 
-    /// <summary>Only on screens wider than the usual one.</summary>
+    /// <summary>This one is 1.775 times as wide as high.</summary>
     [Theory]
-    [InlineData(1.5f, 2 - (1.775f - 1.5f) * 0.93f)]
-    [InlineData(1.9f, 3)]
-    public void AWideScreenShowsLessHeight(float usual, float height)
+    [InlineData(1.5f, 0, 2 - (1.775f - 1.5f) * 0.93f)]
+    [InlineData(1.9f, 0, 3)]
+    [InlineData(1.9f, 1.8f, 3 * 1.8f / 1.775f)]
+    public void AWideWindowShowsLessHeightAndANarrowOneMore(float usual, float least, float height)
     {
         var camera = New().Add(new Camera { HalfHeight = 3 });
-        camera.Owner.Add(new AutoCamSize { NormalRatio = usual });
+        camera.Owner.Add(new AutoCamSize { NormalRatio = usual, LeastRatio = least });
         Assert.Equal(height, camera.HalfHeight, Tolerance);
     }
 

@@ -39,6 +39,14 @@ add {
   jasmine = { zh = '茉露', en = 'Jasmine' },
   cake = { zh = '陈墨', en = 'Old Cake' },
 
+  -- what their tricks do, in two lines of some 16 letters or 8 characters
+  trick3001 = { zh = '砸近处一片', en = 'Hits the nearest and all around' },
+  trick3002 = { zh = '飞叶来回打两下', en = 'Leaf hits twice, out and back' },
+  trick3003 = { zh = '远远地烧一片', en = 'Fire on a crowd, from afar' },
+  trick3004 = { zh = '六根针到处落', en = 'Six needles, back row too' },
+  trick3005 = { zh = '给全盘治伤', en = 'Heals everyone on the tray' },
+  trick3006 = { zh = '狠砸最近的一位', en = 'One huge blow at the nearest' },
+
   -- the tray
   myTray      = { zh = '我的茶盘', en = 'My tray' },
   theirTray   = { zh = '%s的茶盘', en = '%s' },
@@ -47,7 +55,7 @@ add {
   king        = { zh = '茶王', en = 'Tea King' },
   front       = { zh = '前排', en = 'Front' },
   campsBeat   = { zh = '火克风，风克土，土克水，水克火', en = 'Fire beats wind, wind earth,\nearth water, water fire' },
-  beginFight  = { zh = '开始', en = 'Begin' },
+  beginFight  = { zh = '开始\n<size=17>%d:%02d 内要赢</size>', en = 'Begin\n<size=18>%d:%02d to win</size>' },
   tooMany     = { zh = '一盘最多五位，先请一位下来。', en = 'Five at most: take somebody off first.' },
   tooFew      = { zh = '茶盘上总得有一位。', en = 'Somebody must stay on the tray.' },
 
@@ -55,16 +63,23 @@ add {
   watching    = { zh = '重看', en = 'Replay' },
   goOnFight   = { zh = '接着斗', en = 'Go on' },
   leaveFight  = { zh = '不斗了', en = 'Leave' },
+  thenLost    = { zh = '到点算输', en = 'then you lose' },
+  timeIsUp    = { zh = '时辰到', en = "<size=36>Time's up</size>" },
+  lastYields  = { zh = '好茶！我服了。', en = 'Now that is tea! I bow to you.' },
 
   -- the result
   contestWon  = { zh = '好茶！赢了', en = 'Good tea! You win' },
   contestLost = { zh = '这一场输了', en = 'This fight is lost' },
+  contestLate = { zh = '时辰到，算输', en = 'Out of time: lost' },
+  lastBeaten  = { zh = '%s认输了！', en = 'The %s yields!' },
+  lastSays    = { zh = '%s留话', en = 'The %s says' },
+  lastWords   = { zh = '椅子归你了。茶壶我带走。', en = 'My chair is yours. The teapot comes with me.' },
   best        = { zh = '头功：%s\n%d:%02d', en = 'Best: %s\n%d:%02d' },
   dealt       = { zh = '打出', en = 'Dealt' },
   taken       = { zh = '挨打', en = 'Taken' },
   healed      = { zh = '治好', en = 'Healed' },
   nextTime    = { zh = '下回试试', en = 'Next time' },
-  nextFoe     = { zh = '下一位', en = 'Next rival' },
+  nextFoe     = { zh = '下一位：%s', en = '<size=20>Next: %s</size>' },
   fightAgain  = { zh = '再斗一次', en = 'Again' },
   changeTray  = { zh = '换茶盘', en = 'Change tray' },
   watchAgain  = { zh = '重看', en = 'Replay' },
@@ -72,12 +87,13 @@ add {
   -- what would have helped
   tryMore     = { zh = '茶盘还有空位，再带一位茶灵。', en = 'Your tray has room: bring another spirit.' },
   tryTricks   = { zh = '头像亮了就点，绝招能翻盘。', en = 'Press whoever glows: tricks turn the tables.' },
-  tryAttack   = { zh = '时辰一到算输，多带能打的。', en = 'When time runs out, you lose: bring harder hitters.' },
+  tryAttack   = { zh = '打得太慢，多带能打的。', en = 'Too slow: bring harder hitters.' },
   tryFront    = { zh = '前排太软，让岩骨或陈墨顶着。', en = 'Your front is soft: put Rock or Old Cake there.' },
   tryCamp     = { zh = '对面%s最凶，带上%s，%s克%s。', en = 'Their %s hurt you most. Bring %s: %s beats %s.' },
   trySwap     = { zh = '%s该站前排，%s站后排。', en = '%s belongs in front, %s behind.' },
   tryHealer   = { zh = '没人治伤，带上茉露。', en = 'Nobody heals: bring Jasmine.' },
-  tryPlaces   = { zh = '换换站位再来。', en = 'Try other places.' },
+  tryWaiting  = { zh = '等对面挤成一团，再出绝招。', en = 'Wait with your tricks until they crowd together.' },
+  tryYourself = { zh = '自动绝招不挑时候：关掉它，等对面挤成一团再点。', en = 'Auto tricks never wait. Switch them off and press when they crowd together.' },
   camp1       = { zh = '火', en = 'fire' },
   camp2       = { zh = '土', en = 'earth' },
   camp3       = { zh = '风', en = 'wind' },
@@ -86,7 +102,7 @@ add {
   artifact    = { zh = '神器', en = 'artifact' },
   elf         = { zh = '精灵', en = 'elf' },
   ourHelper   = { zh = '我方%s相助', en = 'Our %s helps' },
-  theirHelper = { zh = '对方%s相助', en = 'Their %s helps' },
+  theirHelper = { zh = '对面%s相助', en = 'Their %s helps' },
 
   -- what Jasmine says in the examples fight
   teaFirst   = { zh = '别急，先喝口茶。', en = 'Easy. Have some tea first.' },

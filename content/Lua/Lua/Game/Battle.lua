@@ -8,9 +8,10 @@ local Lanes = 3                 -- side by side on every line; guests take them 
 local SoldFor = 0.6
 local SecondsToShowOff = 15     -- that a tower has nobody to shoot at
 local BossBar = 3
-local KingBursts = 2.6          -- seconds from his fall until the dawn may begin: his smoke has gone, and the jar has spoken
+local KingBursts = 3.1          -- seconds from his fall until the dawn may begin: his smoke has gone, and the jar has spoken
 local FlagHeight = 2.9
 local Normal = 1                -- in a battle of type 2 guests who have got through begin anew
+local FullField = 500           -- guests
 local JarBreaks = 0.6           -- seconds that its sound has for itself
 
 Battle = {}
@@ -200,8 +201,10 @@ U.AddLuaListener(1, U.GetHash('MonsterDeadEvent'), function(id)
   if Enemies[id].bar == BossBar then Battle.kingFell = U.GetTime() end
 end)
 
--- Somebody calls for a guest, who is put on his way.
+-- Somebody calls for a guest, who is put on his way. A field that is full calls nobody: whoever leaves two of his own kind
+-- behind would fill it for good.
 local function call(kind, hpPercent, send)
+  if proxy:GetRemainEnemyCount() >= FullField then return end
   local guest = Battle.Enemy(kind, hpPercent)
   send(guest)
   expect(guest, kind, proxy.Datas.FrameCount)
@@ -271,5 +274,5 @@ end)
 function Battle.End()
   bc:EndBattle()
   bc:Clear()
-  Battle.towers, Battle.boss = {}, nil
+  Battle.towers, Battle.boss, Battle.result = {}, nil, nil
 end

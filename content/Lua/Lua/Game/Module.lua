@@ -81,6 +81,14 @@ function PullUp(screen, rest, state)
   end)
 end
 
+-- Begins the battle of a screen. One that cannot begin leads back to where it was chosen.
+function Begin(screen, home, ...)
+  local isFine, problem = xpcall(screen.Begin, debug.traceback, screen, ...)
+  if isFine then return end
+  U.OpenFacade(home, false)
+  error(problem, 0)
+end
+
 local function await(name)
   awaited = name
   U.ShowTip(Say('onItsWay'))

@@ -40,9 +40,20 @@ local function hasHelper(id)
   return false
 end
 
+local function canCall(id)
+  for _, helper in ipairs(Battle.map.towers) do
+    if helper == id then return true end
+  end
+  return false
+end
+
+-- nil: nobody on this map.
 local function answerTo(guest)
-  local first, second = unpack(Answers[guest] or {})
-  return second and hasHelper(first) and second or first
+  local answer
+  for _, id in ipairs(Answers[guest] or {}) do
+    if canCall(id) and (not answer or hasHelper(answer)) then answer = id end
+  end
+  return answer
 end
 
 -- Whoever has left the battle, and nobody has brought him down. What is left of him has another number, or none.

@@ -20,20 +20,31 @@ function Starter.Init(kind)
   U.OpenFacade(U.GetCache():GetInt('examples') == 1 and 'Examples' or 'Main', false)
 end
 
--- Whoever turns to another window finds his battle where he left it, and holds nobody on the tray any more.
+-- Whoever turns to another window finds his battle where he left it, and holds nobody on the tray any more. A battle that
+-- begins meanwhile asks isAway.
 local function rest()
   for _, name in ipairs { 'BattlePVE', 'BattlePVP', 'Lineup' } do
     if Screens[name] then Screens[name]:Rest() end
   end
 end
 
-local function look(isAway)
-  Starter.isAway = isAway
-  if isAway then rest() end
+-- A window that is seen again may still lie behind another one.
+local isHidden, isBehind = false, false
+
+local function look()
+  Starter.isAway = isHidden or isBehind
+  if Starter.isAway then rest() end
 end
 
-function Starter.Pause(isPaused) look(isPaused) end
-function Starter.Focus(hasFocus) look(not hasFocus) end
+function Starter.Pause(isPaused)
+  isHidden = isPaused
+  look()
+end
+
+function Starter.Focus(hasFocus)
+  isBehind = not hasFocus
+  look()
+end
 
 -- The player wants to go back. True: there is nothing behind this, he wants to leave the game.
 Starter.Back = StepBack

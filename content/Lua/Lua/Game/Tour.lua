@@ -42,18 +42,20 @@ local rows = {
   end },
 
   { 'Main', function()
-    local main = Screens.Main
+    local main, first = Screens.Main, Language()
     local before = text(main, 'txt_watch')
     click(main, 'btn_lang')
     local between = text(main, 'txt_watch')
-    click(main, 'btn_lang')
-    return between ~= before and text(main, 'txt_watch') == before
+    return between ~= before and happens(function()     -- there may be more than two
+      if Language() ~= first then click(main, 'btn_lang') end
+      return Language() == first
+    end, Patience) and text(main, 'txt_watch') == before
   end },
 
   { 'Maps', function()
     click(Screens.Main, 'btn_watch')
     if not comes('Maps') then return false end
-    local card = Screens.Maps.cards[#Maps]
+    local card = Screens.Maps.cards[Progress.maps[#Progress.maps]]
     click(card, 'btn_lock')
     local isStill = Shown() == 'Maps'
     click(Screens.Maps, 'btn_close')

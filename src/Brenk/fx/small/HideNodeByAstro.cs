@@ -12,7 +12,10 @@ public sealed class HideNodeByAstro : BaseMono
     protected override void InitMono() { }
     protected override void DestroyMono() { }
 
-    protected override void Update(float seconds)
+    protected override void OnEnable() => Hide();        // nobody is seen who goes a moment later
+    protected override void Update(float seconds) => Hide();
+
+    void Hide()
     {
         for (var i = 0; i < Owner.Children.Count; i++)
         {

@@ -67,6 +67,18 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
         Tricks[Side] = this;
     }
 
+    /// <summary>The fight is over, perhaps in the middle of a trick.</summary>
+    public static void HideTricks()
+    {
+        foreach (var trick in Tricks.Values)
+        {
+            if (trick.Data.IsTrick)
+                trick.Dispose();
+        }
+
+        Tricks.Clear();
+    }
+
     // The letters are written as large as they are seen: enlarged with the rest they would blur.
     void SetSize(float size)
     {

@@ -39,7 +39,8 @@ public class BattleBubble : UIPoolableUpdateBase<BattleBubbleData>
         if (Data is not { } line)
             return;
 
-        if (line is { IsDeadDisappear: true, HasTarget: true, Target: null or { IsDead: true } or { IsDeleteFun: true } })
+        if (line is { IsDeadDisappear: true, HasTarget: true, Target: null or { IsDead: true } or { IsDeleteFun: true } } ||
+            line.TargetTS is SceneObject speaker && !speaker.IsAlive())
             Dispose();
         else if (GetAnchor(line) is { } anchor)
             Place(line, anchor);
@@ -49,7 +50,7 @@ public class BattleBubble : UIPoolableUpdateBase<BattleBubbleData>
     {
         { Target: { IsFinishRender: true, IsDeleteFun: false } target } => target.TopPoint,
         { HasTarget: true } => null,
-        { TargetTS: SceneObject place } when place.IsAlive() => place.Position,
+        { TargetTS: SceneObject place } => place.Position,
         _ => line.ForcePos,
     };
 

@@ -1,17 +1,41 @@
 namespace Brenk;
 
-/// <summary>Lets the camera beside it show less height on screens wider than the usual one.</summary>
+/// <summary>
+/// Lets the camera beside it show less height in windows wider than the usual one, and more height in those so narrow that the
+/// sides would be cut off.
+/// </summary>
 public sealed class AutoCamSize : Behaviour
 {
+    const float LeastShare = 0.25f;         // of the usual height: with less, a very wide window would show nothing
+
+    float mUsualSize;
+    Vector2 mWindow;
+
     /// <summary>Half the height that is shown on a screen of the usual shape.</summary>
     [TemplateField] public float NormalSize { get; set; } = 2;
     [TemplateField] public float NormalRatio { get; set; } = 1.77778f;
     [TemplateField] public float AddSizeUnit { get; set; } = 0.93f;
 
-    protected override void OnEnable()
+    /// <summary>Narrower windows show the width of this shape. With 0 they show less.</summary>
+    [TemplateField] public float LeastRatio { get; set; }
+
+    Camera? Camera => Owner.Get<Camera>();
+
+    protected override void OnCreate() => mUsualSize = Camera?.HalfHeight ?? 0;
+    protected override void OnEnable() => Fit();
+    protected override void LateUpdate(float seconds) => Fit();
+
+    // Windows change their shape at any time.
+    void Fit()
     {
-        var wider = (float)Screen.Width / Screen.Height - NormalRatio;
-        if (wider > 0 && Owner.Get<Camera>() is { } camera)
-            camera.HalfHeight = NormalSize - wider * AddSizeUnit;
+        var window = new Vector2(Screen.Width, Screen.Height);
+        if (window == mWindow || Camera is not { } camera)
+            return;
+
+        mWindow = window;
+        var ratio = window.X / window.Y;
+        camera.HalfHeight = ratio > NormalRatio ? MathF.Max(NormalSize * LeastShare, NormalSize - (ratio - NormalRatio) * AddSizeUnit)
+            : ratio < LeastRatio ? mUsualSize * LeastRatio / ratio
+            : mUsualSize;
     }
 }

@@ -165,6 +165,7 @@ public sealed partial class CommonCutSceneController
     // The end.
 
     public void InitSkipUI() => mSkip.Show(ClickSkip);
+    internal void FadeSkipUI(float alpha) => mSkip.Fade(alpha);
     public void ClickSkip() => FinishCutScene();
     public void JieSu() => FinishCutScene();
 

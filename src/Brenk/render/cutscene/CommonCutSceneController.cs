@@ -64,6 +64,9 @@ public sealed partial class CommonCutSceneController : Behaviour
         End();
     }
 
+    /// <summary>Ends it at once, also while it is still awaited.</summary>
+    public static void SkipCutScene() => End();
+
     /// <summary>The scripts have closed a dialogue.</summary>
     public static void DramaCallBack() => Instance?.CallBack();
 

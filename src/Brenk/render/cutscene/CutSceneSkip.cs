@@ -32,6 +32,12 @@ sealed class CutSceneSkip
         UtilGameObject.FindChild<Button>(panel, "btn_Skip")?.Clicked.Add(skip);
     }
 
+    public void Fade(float alpha)
+    {
+        if (mPanel.IsAlive())
+            mPanel.Get<CanvasGroup>()?.Alpha = alpha;
+    }
+
     public void Clear()
     {
         mIsWanted = false;

@@ -65,4 +65,75 @@ public sealed class ResultTests(RunningGame game) : IDisposable
         Assert.False(BattleController.Instance.IsBattleRunning);
         Assert.DoesNotContain(game.Log.Skip(before), line => line.Level == LogLevel.Error);
     }
+
+    /// <summary>Three presses a second, as somebody casts tricks: on the sheet they hit nothing. The first calm one does.</summary>
+    [Fact]
+    public void WhoeverStillHammersKeepsHisSheet()
+    {
+        game.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 1)");
+        game.RunUntil(() => BattleController.Instance.IsBattleRunning);
+        game.Run("Brenk.UtilLua.GetBattleController():SetEndPointHp(1, 0)");
+        game.RunUntil(() => Scenes.Find("btn_first") != null);
+        for (var press = 0; press < 9; press++)
+        {
+            game.Input.Pointer(0, new Vector2(838, 108));       // where "once more" hangs in the end
+            game.Input.Button(0, 0, true);
+            game.Step();
+            game.Input.Button(0, 0, false);
+            game.Step(9);
+        }
+
+        game.Input.Key(Key.Escape, true);
+        game.Step();
+        game.Input.Key(Key.Escape, false);
+        game.Step();
+        Assert.True(Facade.IsOpen("Result"));
+        Assert.False(BattleController.Instance.IsBattleRunning);
+
+        game.AwaitSheet();
+        game.Click("btn_first");
+        game.RunUntil(() => BattleController.Instance.IsBattleRunning);
+        Assert.False(Facade.IsOpen("Result"));
+    }
+
+    [Fact]
+    public void ASheetWhoseBattleHasGoneGoesAsWell()
+    {
+        game.Run("Battle.result = nil Brenk.UtilLua.OpenFacade('Result', false)");
+        game.RunUntil(() => Scenes.Find("ResultPanel") != null);
+        game.Step(2);
+        Assert.Null(Scenes.Find("ResultPanel"));
+    }
+
+    [Fact]
+    public void ANightThatCannotBeginLeadsBackToTheMaps()
+    {
+        GameSettings.IsReleaseViewImmediately = true;
+        game.Run("Maps[9] = setmetatable({ first = { tower = 1, stand = 1 } }, { __index = Maps[1] }) Brenk.UtilLua.OpenFacade('BattlePVE', false, 9)");
+        game.RunUntil(() => Scenes.Find("MapsPanel") != null);
+        game.Run("Maps[9] = nil");
+        game.Step(2);
+        Assert.Empty(Scenes.Objects("1"));
+    }
+
+    /// <summary>Advice names only who can be called on the map.</summary>
+    [Fact]
+    public void ANightEndsWithAWholeSheetAlsoWithoutTheRightHelper()
+    {
+        game.Run("""
+            local stove = Towers[1002]
+            Towers[1002] = nil
+            Battle.Start(setmetatable({ towers = { 1001, 1003 } }, { __index = Maps[1] }))
+            Brenk.UtilLua.GetBattleController():SetEndPointHp(1, 4)
+            local grub = Battle.guests[1]
+            grub.id = -1            -- he has got in
+            local result = GetOutcome(false)
+            Towers[1002] = stove
+            assert(#result.leaks == 1 and result.leaks[1].id == 2001 and not result.leaks[1].answer)
+            Battle.result = result
+            Brenk.UtilLua.OpenFacade('Result', false)
+            """);
+        game.AwaitSheet();
+        game.Run("Battle.End()");
+    }
 }

@@ -209,15 +209,17 @@ public sealed class RoadTests : IDisposable
 
     [Fact]
     public void TheBestNightOpensTheNextMap() => mGame.Run("""
-        local maps = Progress.maps
-        Progress.maps = 3
         assert(Progress.NextMap() == 1 and not Progress.IsOpen(2))
         Progress.Won(1, 2, 5, 200)
         Progress.Won(1, 1, 3, 100)
         assert(Progress.NextMap() == 2)
         local stars, lives, seconds = Progress.Best(1)
         assert(stars == 2 and lives == 5 and seconds == 200)
-        Brenk.UtilLua.GetCache():RemoveKey('map1')
+
+        local maps = Progress.maps
+        Progress.maps = InOrder { Maps[1], nil, Maps[3] }           -- somebody has taken a map out
+        assert(Progress.NextMap() == 3 and Progress.After(1) == 3)
         Progress.maps = maps
+        Brenk.UtilLua.GetCache():RemoveKey('map1')
         """);
 }

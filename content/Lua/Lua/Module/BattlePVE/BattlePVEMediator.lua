@@ -18,7 +18,8 @@ require 'Module/BattlePVE/Scenes'                       -- and those for the sce
 function screen:BuildUI()
   Bind(self, [[txt_coin txt_life txt_wave sld_wave btn_speed txt_speed btn_auto txt_auto img_auto btn_pause img_pause txt_hint
     img_jar img_coin img_speaker rect_hint rect_stands rect_ring rect_top rect_lives rect_wave rect_marks rect_paused btn_rest btn_on btn_home txt_on txt_home txt_paused btn_away btn_leave btn_drama
-    rect_boss img_boss txt_boss txt_layer sld_boss img_layer img_next rect_said img_said txt_speaker txt_said]])
+    rect_boss img_boss txt_boss txt_layer sld_boss img_layer img_next rect_said img_said txt_speaker txt_said
+    img_morning img_ink img_light]])
   local loader = self.loader
   loader:BindBtn(self.btn_speed_hash, function() self:SetSpeed(self.speed % Speeds + 1) end)
   loader:BindBtn(self.btn_auto_hash, function() self:SetAuto(not self.isAuto) end)
@@ -37,7 +38,7 @@ function screen:OnEnter()
   local night = {}
   self.map, self.night = map, night
   self.loader:LoadResource('Scene/' .. map.id .. '.motor', function()
-    if self.night == night then self:Begin() end
+    if self.night == night then Begin(self, 'Maps') end
   end)
 end
 
@@ -52,7 +53,7 @@ function screen:Begin()
   self:ListenToTaps()
   self:BeginHints()
   self:BeginScenes()
-  self:SetSpeed(math.max(1, U.GetCache():GetInt('speed')))
+  self:SetSpeed(math.max(1, math.min(Speeds, U.GetCache():GetInt('speed'))))
   self:SetAuto(U.GetCache():GetInt('auto') == 1)
   self.loader:SetTxt(self.txt_auto_hash, Say('auto'))
   self.loader:SetTxt(self.txt_on_hash, Say('goOn'))
@@ -131,7 +132,9 @@ function screen:Rest()
 end
 
 function screen:Back()
-  if self.isAiming then
+  if self.scene then
+    self:SkipScene()
+  elseif self.isAiming then
     U.CastRangeOnClickCancelRect()
   elseif self.openStand then
     self:CloseRing()
@@ -154,6 +157,7 @@ end
 -- A leaf for each life that is left flies from the store to the jar.
 function screen:BringLeaves(done)
   EndMusic(true)            -- so early that the sheet hangs still at its last chord
+  self:BringMorning()
   local path = self.map.lines[1]
   local goal = path[#path]
   FlyLeaves(self.loader, { goal[1], LeafHeight, goal[2] }, self.loader:GetGO(Kind.img_, self.img_jar_hash), Battle.Lives(), done)
@@ -185,7 +189,15 @@ function screen:EndNight(scene)
   self:ShowHint(nil)
   self:EndScene()
   self.night = nil
-  if not self.hasBegun then return end
+  if self.hasBegun then self:ClearField() end
+  Run(function()
+    Wait(0)                 -- whoever closes this may still be telling about the battle
+    Battle.End()
+    if scene then U.ReleaseScene(scene) end
+  end)
+end
+
+function screen:ClearField()
   if self.isAiming then self:HideTop(false) end
   self.hasBegun = false
   Guide.End('night')
@@ -193,11 +205,6 @@ function screen:EndNight(scene)
   self:DropCircle()
   for _, stand in ipairs(self.stands) do Objects.DestroySelf(stand.go) end
   for _, mark in ipairs(self.marks) do Objects.DestroySelf(mark) end
-  Run(function()
-    Wait(0)                 -- whoever closes this may still be telling about the battle
-    Battle.End()
-    if scene then U.ReleaseScene(scene) end
-  end)
 end
 
 -- While a trick is aimed or a scene plays.

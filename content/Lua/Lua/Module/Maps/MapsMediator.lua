@@ -36,7 +36,7 @@ function Card:Show(map)
   loader:SetTxt(self.txt_best_hash, stars > 0 and Say('bestNight', lives, seconds / 60, seconds % 60) or '')
   loader:SetTxt(self.txt_go_hash, Say('guardIt'))
   loader:SetTxt(self.txt_again_hash, Say('guardIt'))
-  loader:SetTxt(self.txt_lock_hash, map > Progress.maps and Say('notReady') or map > 1 and Say('opensAfter', Say(Maps[map - 1].name)) or '')
+  loader:SetTxt(self.txt_lock_hash, isOpen and '' or Say('opensAfter', Say(Maps[Progress.Before(map)].name)))
 
   loader:SetVisible(Kind.btn_, self.btn_go_hash, isOpen and isNext)
   loader:SetVisible(Kind.btn_, self.btn_again_hash, isOpen and not isNext)
@@ -56,7 +56,8 @@ function screen:BuildUI()
     self.loader:AddUIComponent(child, cards[child])
   end, function(child, index)
     local card = cards[child]
-    self.cards[index + 1] = card
+    local map = Progress.maps[index + 1]
+    self.cards[map] = card
     if card.visit ~= self.visit then
       card.visit = self.visit
       Run(function()
@@ -64,7 +65,7 @@ function screen:BuildUI()
         U.PlayAnimator(child, 'open')
       end)
     end
-    card:Show(index + 1)
+    card:Show(map)
   end, 1)
 end
 
@@ -73,7 +74,7 @@ function screen:Back() Go('Main') end
 function screen:OnEnter()
   self.visit = (self.visit or 0) + 1
   self.loader:SetTxt(self.txt_title_hash, Say('whereTonight'))
-  self.loader:SetGridCount(self.grid_map_hash, #Maps, true)
+  self.loader:SetGridCount(self.grid_map_hash, #Progress.maps, true)
 end
 
 Module('Maps', 'UI/Maps/MapsPanel.tmpl', screen)

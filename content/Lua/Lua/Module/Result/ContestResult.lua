@@ -11,22 +11,28 @@ function Fighter:BuildUI() Bind(self, 'img_icon txt_name sld_share txt_dealt txt
 local screen = require 'Module/Result/NightResult'      -- brings the functions for the nights along
 
 function screen:ShowContest(result)
-  local loader, best = self.loader, result.rows[1].spirit
-  loader:SetTxt(self.txt_title_hash, Say(result.won and 'contestWon' or 'contestLost'))
+  local loader, best = self.loader, result.best
+  local hasBeatenAll = result.won and result.foe and not Contests.NextFoe(result.foe)
+  local last = hasBeatenAll and Say(Trays[result.foe].name)           -- he has the last word
+  loader:SetTxt(self.txt_title_hash, last and Say('lastBeaten', last)
+    or Say(result.won and 'contestWon' or result.isLate and 'contestLate' or 'contestLost'))
   loader:SetTxt(self.txt_line_hash, Say('best', Say(best.name), result.seconds / 60, result.seconds % 60))
   loader:SetVisible(Kind.rect_, self.rect_best_hash, true)
   loader:SetImg(self.img_best_hash, 'head_' .. best.id)
   loader:SetTxt(self.txt_share_hash, '')
   for _, column in ipairs(Columns) do loader:SetTxt(self['txt_' .. column .. '_hash'], Say(column)) end
-  loader:SetTxt(self.txt_leak_hash, result.advice and Say('nextTime') or '')
-  loader:SetTxt(self.txt_why_hash, result.advice or '')
-  U.SetRectLocalPos(loader:GetGO(Kind.txt_, self.txt_leak_hash), 104, -92, 0)
   self:ShowContestButtons(result)
   self:ShowFighters(result.rows)
 
-  local ids = {}
-  for place, row in ipairs(result.rows) do ids[place] = row.spirit.id end
+  local ids = { best.id }
+  for _, row in ipairs(result.rows) do
+    if row.spirit ~= best then ids[#ids + 1] = row.spirit.id end
+  end
   self:ShowGroup('Battle/Role', ids)
+
+  U.SetRectLocalPos(loader:GetGO(Kind.txt_, self.txt_leak_hash), 104, -92, 0)
+  loader:SetTxt(self.txt_leak_hash, last and Say('lastSays', last) or result.advice and Say('nextTime') or '')
+  loader:SetTxt(self.txt_why_hash, last and Say('lastWords') or result.advice or '')
 end
 
 -- One after the other, unless the player has skipped: he is in a hurry.
@@ -46,17 +52,19 @@ function screen:ShowFighters(rows)
 end
 
 function screen:ShowContestButtons(result)
-  local again = function() self:Leave('BattlePVP') end
-  local change = function() self:Leave('Lineup') end
-  local next = result.foe and result.won and Trays[result.foe + 1] and function()
-    Contests.KeepFoe(result.foe + 1)
-    self:Leave('BattlePVP')
-  end
-  local third, watch = result.foe and Say('watchAgain') or nil, function() self:Leave('BattlePVP', 'watch') end
-  if result.won then
-    self:ShowButtons(Say(next and 'nextFoe' or 'changeTray'), next or change, Say('fightAgain'), again, third, watch)
+  local foe, next = result.foe, result.won and result.foe and Contests.NextFoe(result.foe)
+  local function fight(rival) return function()
+    if rival then Contests.KeepFoe(rival) end
+    self:Leave('BattlePVP', not rival and 'examples' or nil)
+  end end
+  local function change() self:Leave('Lineup') end
+  local third, watch = foe and Say('watchAgain') or nil, function() self:Leave('BattlePVP', 'watch') end
+  if next then
+    self:ShowButtons(Say('nextFoe', Say(Trays[next].name)), fight(next), Say('fightAgain'), fight(foe), third, watch)
+  elseif result.won then
+    self:ShowButtons(Say('changeTray'), change, Say('fightAgain'), fight(foe), third, watch)
   else
-    self:ShowButtons(Say('fightAgain'), again, Say('changeTray'), change, third, watch)
+    self:ShowButtons(Say('fightAgain'), fight(foe), Say('changeTray'), change, third, watch)
   end
 end
 

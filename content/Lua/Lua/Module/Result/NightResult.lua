@@ -58,9 +58,9 @@ end
 
 function screen:ShowNightButtons(result)
   local again = function() self:Leave('BattlePVE', result.map) end
-  local hasNext = result.won and Maps[result.map + 1] and Progress.IsOpen(result.map + 1)
-  local other = function() if hasNext then self:Leave('BattlePVE', result.map + 1) else self:Leave('Maps') end end
-  local otherName = Say(hasNext and 'nextMap' or 'otherMap')
+  local next = result.won and Progress.After(result.map)
+  local other = function() if next then self:Leave('BattlePVE', next) else self:Leave('Maps') end end
+  local otherName = Say(next and 'nextMap' or 'otherMap')
   if result.won then
     local news = not Contests.HasLast() and Say('contestOpen') or nil       -- until he has tried it
     self:ShowButtons(otherName, other, Say('again'), again, news, function() self:Leave('Lineup') end)
