@@ -120,8 +120,6 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
         Gamer.Get<CompNetwork>()?.OnUpdate();
         Main.OnUpdate(seconds);
         TaskMgr.Instance.Frame();
-        if (GameSettings.IsStarter && Input.Released(Key.Escape) && IsLeaving())
-            ComPlatform.Instance.Quit("UserQuit");
     }
 
     // The player goes back screen by screen, and the scripts know when there is none left. Without them he just leaves.
@@ -145,6 +143,9 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
     protected override void LateUpdate(float seconds)
     {
         Main.OnLateUpdate();
+        // Not earlier: what is open on the screen may have closed with this press.
+        if (GameSettings.IsStarter && Input.Released(Key.Escape) && IsLeaving())
+            ComPlatform.Instance.Quit("UserQuit");
         if (!GameSettings.IsStarter || AssetMgr.Instance.IsRunningTask())
             return;
 

@@ -131,16 +131,20 @@ public static class Preferences
         try
         {
             using var json = JsonDocument.Parse(File.ReadAllBytes(FilePath));
-            foreach (var value in json.RootElement.GetProperty("texts").EnumerateObject())
+            foreach (var value in Section("texts"))
             {
                 if (value.Value.ValueKind == JsonValueKind.String)
                     read[value.Name] = value.Value.GetString()!;
             }
 
-            foreach (var value in json.RootElement.GetProperty("ints").EnumerateObject())
+            foreach (var value in Section("ints"))
                 read[value.Name] = value.Value.GetInt32();
-            foreach (var value in json.RootElement.GetProperty("floats").EnumerateObject())
+            foreach (var value in Section("floats"))
                 read[value.Name] = float.Parse(value.Value.GetString()!, CultureInfo.InvariantCulture);
+
+            // Whoever writes the file by hand has only what he needs.
+            IEnumerable<JsonProperty> Section(string name) =>
+                json.RootElement.TryGetProperty(name, out var section) ? section.EnumerateObject() : [];
         }
         catch (Exception e)     // a file that others touched can be wrong in any way
         {

@@ -36,6 +36,11 @@ public class MediaTests(RunningGame game)
               if name == 'DownloadCallback' then VoiceSeconds = { U.GetVoiceSec((...)), U.GetVoiceSec(((...):gsub('/me/', '/me/../me/'))) }; U.PlayVoice((...)) end
             end end })
             U.InitVoice('me', 'app', 'key', Listener)
+            U.UploadRecord(U.StartRecord())
+            """);
+        game.Step();
+        game.Run("""
+            local U = Brenk.UtilLua
             VoicePath = { U.StartRecord() }
             """);
         game.Step(2);
@@ -50,6 +55,7 @@ public class MediaTests(RunningGame game)
         Assert.Equal(["InitCallback me app key", $"UploadCallback {Path()} 1", "SpeechToTextCallback 1 ", $"DownloadCallback {folder}/1.mp3 1", $"PlayCallback {folder}/1.mp3"], Told());
         Assert.Equal([2.0, 0.0], LuaMgr.Instance.GetTable("VoiceSeconds")!.ToArray());      // nothing outside the folder is read
         Assert.Equal(File.ReadAllBytes(Path()), File.ReadAllBytes($"{folder}/1.mp3"));
+        Assert.Equal(2, Directory.GetFiles(folder).Length);         // the one that was given up is not kept
 
         static string Path() => LuaMgr.Instance.GetTable("VoicePath")!.Get<string>(1)!;
     }

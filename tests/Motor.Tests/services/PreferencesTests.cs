@@ -85,6 +85,16 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void AFileWrittenByHandNeedsOnlyWhatItSays()
+    {
+        folder.With("user/preferences.json", """{ "ints": { "examples": 1 } }""");
+        Restart();
+
+        Assert.Equal(1, Preferences.GetInt("examples"));
+        Assert.DoesNotContain(game.Log, entry => entry.Level == LogLevel.Error);
+    }
+
+    [Fact]
     public void ADamagedFileIsPutAsideAndTheGameGoesOn()
     {
         folder.With("user/preferences.json", "{ \"texts\": { \"name\": \"Ada\" }, \"ints\": 5 }");
