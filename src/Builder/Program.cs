@@ -18,7 +18,7 @@ try
         new("numbers", In("Numbers", "Config"), into => NumberTables.Make(content, into)),
     ],
     [
-        new("font", SystemFont.Files, SystemFont.Copy),
+        new("font", [SystemFont.Regular], SystemFont.Copy),
         new("sounds", In("Art/audio"), into => Sounds.Make(content, into)),
         new("pictures", In("Art/ui", "atlases.json"), into => InterfacePictures.Make(content, into)),
         new("shapes", In("Art/effects"), into => EffectShapes.Make(content, into)),

@@ -26,7 +26,7 @@ public static class Desktop
             using var drawing = new Drawing(window.Graphics, window);
             using var sound = new Speakers();
             using var microphone = new Microphone();
-            var backend = new Backend(window, drawing, sound, new WindowInput(window), microphone);
+            var backend = new Backend(window, drawing, sound, new WindowInput(window, sound), microphone);
             int? pause = 0;
             while (pause != null && !window.IsClosed)
             {

@@ -7,6 +7,7 @@ namespace Motor;
 internal sealed unsafe class Microphone : IMicrophone, IDisposable
 {
     SDL_AudioStream* stream;
+    bool isOpen;
 
     public bool Open()
     {
@@ -15,6 +16,7 @@ internal sealed unsafe class Microphone : IMicrophone, IDisposable
 
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_S16LE, channels = 1, freq = Recorder.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_RECORDING, &format, null, 0);
+        isOpen = true;
         if (stream != null && SDL_ResumeAudioStreamDevice(stream))
             return true;
 
@@ -31,8 +33,13 @@ internal sealed unsafe class Microphone : IMicrophone, IDisposable
 
     public void Close()
     {
+        if (!isOpen)
+            return;
+
         SDL_DestroyAudioStream(stream);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         stream = null;
+        isOpen = false;
     }
 
     public void Dispose() => Close();

@@ -6,18 +6,26 @@ using static SDL.SDL3;
 
 namespace Motor;
 
-/// <summary>Plays sounds through the system's default device. Without one the game is silent, and nothing else changes.</summary>
+/// <summary>
+/// Plays sounds through the system's default device. Without one the game is silent, and nothing else changes; now and then a
+/// later sound asks for it again.
+/// </summary>
 internal sealed unsafe class Speakers : ISound, IDisposable
 {
     // 46 ms: with half of it, sound crackles while other programs keep all cores busy.
     const string SamplesAtOnce = "2048";
+
+    const int FirstWait = 3000;     // milliseconds, then twice as long each time: who asks in vain holds up a frame
 
     // The system's sound thread finds them by number. It may not wait for anyone who waits for a stream: it holds one itself.
     static readonly ConcurrentDictionary<int, Voice> Voices = [];
     static int last;
 
     SDL_AudioDeviceID device;
-    bool isOpen;
+    long nextTry;
+    int wait = FirstWait;
+
+    public int Device { get; private set; }
 
     public int Play(AudioClip clip, float volume, bool loop, float from)
     {
@@ -71,24 +79,53 @@ internal sealed unsafe class Speakers : ISound, IDisposable
     {
         foreach (var (number, voice) in Voices)
             Remove(number, voice);
-        if (isOpen && device != 0)
-            SDL_CloseAudioDevice(device);
+        if (device == 0)
+            return;
+
+        SDL_CloseAudioDevice(device);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        device = 0;
+    }
+
+    /// <summary>
+    /// A device is gone. SDL goes on with another one by itself, but when the system's sound server has ended there is none, and
+    /// only a new beginning finds the next server.
+    /// </summary>
+    public void LookAround()
+    {
+        int count;
+        SDL_free(SDL_GetAudioPlaybackDevices(&count));
+        if (device == 0 || count > 0)
+            return;
+
+        Log.Info("The sound device is gone");
+        Dispose();
+        nextTry = Environment.TickCount64 + wait;
     }
 
     // At the first sound: asking the system for a device takes longer than anything else at the start.
     bool Open()
     {
-        if (isOpen)
+        var now = Environment.TickCount64;
+        if (device != 0 || now < nextTry)
             return device != 0;
 
-        isOpen = true;
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, SamplesAtOnce);
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-            device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) && (device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null)) == 0)
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         SDL_ResetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES);         // a microphone answers sooner without it
-        if (device == 0)
+        if (device != 0)
+        {
+            Device++;
+            wait = FirstWait;
+            return true;
+        }
+
+        if (wait == FirstWait)
             Log.Info($"No sound device, the game stays silent: {SDL_GetError()}");
-        return device != 0;
+        nextTry = now + wait;
+        wait *= 2;
+        return false;
     }
 
     void Clean()

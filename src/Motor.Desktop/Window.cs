@@ -34,7 +34,8 @@ internal sealed unsafe class Window : IWindow, IDisposable
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         if (isFull)
             flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
-        window = SDL_CreateWindow(title, width, height, flags);
+        var size = Enlarged(width, height);
+        window = SDL_CreateWindow(title, (int)(width * size), (int)(height * size), flags);
         context = window == null ? null : SDL_GL_CreateContext(window);
         if (context == null)
         {
@@ -191,6 +192,17 @@ internal sealed unsafe class Window : IWindow, IDisposable
         if (window != null)
             SDL_DestroyWindow(window);
         SDL_Quit();
+    }
+
+    // Where the system counts in pixels, a screen with more of them to an inch needs a larger window, as far as it has room.
+    static float Enlarged(int width, int height)
+    {
+        SDL_Rect room;
+        var screen = SDL_GetPrimaryDisplay();
+        var size = SDL_GetDisplayContentScale(screen);
+        if (SDL_GetDisplayUsableBounds(screen, &room))
+            size = Math.Min(size, Math.Min((float)room.w / width, (float)room.h / height));
+        return Math.Max(1, size);
     }
 
     static string ReadLanguage()

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Motor;
 
 /// <summary>Hands on what the system reports: every press and release, however short.</summary>
-internal sealed unsafe class WindowInput(Window window) : IInput
+internal sealed unsafe class WindowInput(Window window, Speakers speakers) : IInput
 {
     readonly List<SDL_FingerID> fingers = [];        // touches on the screen; a lifted one leaves its place free
 
@@ -56,6 +56,9 @@ internal sealed unsafe class WindowInput(Window window) : IInput
             case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
                 window.Measure();
                 window.KeepFullScreen(e.Type == SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN);
+                break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED:
+                speakers.LookAround();
                 break;
             case >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST:
                 window.Measure();
@@ -131,6 +134,9 @@ internal sealed unsafe class WindowInput(Window window) : IInput
             SDL_Keycode.SDLK_F2 => Key.F2,
             SDL_Keycode.SDLK_F3 => Key.F3,
             SDL_Keycode.SDLK_F4 => Key.F4,
+            SDL_Keycode.SDLK_DELETE => Key.Delete,
+            SDL_Keycode.SDLK_HOME => Key.Home,
+            SDL_Keycode.SDLK_END => Key.End,
             _ => Key.None,
         };
         if (key != Key.None)

@@ -120,8 +120,6 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
         Gamer.Get<CompNetwork>()?.OnUpdate();
         Main.OnUpdate(seconds);
         TaskMgr.Instance.Frame();
-        if (GameSettings.IsStarter && Input.Released(Key.Escape) && IsLeaving())
-            ComPlatform.Instance.Quit("UserQuit");
     }
 
     // The player goes back screen by screen, and the scripts know when there is none left. Without them he just leaves.
@@ -145,11 +143,14 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
     protected override void LateUpdate(float seconds)
     {
         Main.OnLateUpdate();
+        // Not earlier: what is open on the screen may have closed with this press.
+        if (GameSettings.IsStarter && Input.Released(Key.Escape) && IsLeaving())
+            ComPlatform.Instance.Quit("UserQuit");
         if (!GameSettings.IsStarter || AssetMgr.Instance.IsRunningTask())
             return;
 
         if (Clock.Frame % Math.Max(1, GameSettings.CheckAllPoolFrame) == 0)
-            UtilLua.UnloadUnusedAssets();
+            UtilLua.CheckUnused();
 
         if (Clock.Frame % FramesBetweenGC == 0)
             UtilLua.CheckGC();

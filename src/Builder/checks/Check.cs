@@ -10,6 +10,7 @@ sealed class Check(string output, Output into)
 
     readonly HashSet<string> mFiles = [.. Files.Below(new DirectoryInfo(output)).Select(file => Files.NameIn(output, file.FullName))];
     readonly Dictionary<string, HashSet<string>> mParts = [];
+    readonly Dictionary<string, List<string>> mTemplates = [];      // which others each is made of
 
     public static void All(string content, string output, Output into)
     {
@@ -18,8 +19,13 @@ sealed class Check(string output, Output into)
         var tables = new TableCheck(output, into);
         tables.All();
         ScreenCheck.All(output, into);
+        WidgetCheck.All(output, into);
+        check.Circles();
         using var scripts = new Scripts(output, into);
-        new UnitCheck(content, output, tables, scripts.Check(), into).All();
+        var texts = scripts.Check();
+        new NightCheck(content, output, tables, texts, into).All();
+        new ContestCheck(content, output, tables, texts, into).All();
+        tables.Words(texts);
     }
 
     void NamedFiles()
@@ -39,12 +45,34 @@ sealed class Check(string output, Output into)
 
     void NamedIn(string file)
     {
-        foreach (var (named, part) in References.In(output, file))
+        var references = References.In(output, file);
+        if (file.EndsWith(".tmpl"))
+            mTemplates[file] = [.. references.Select(named => named.File).Where(named => named.EndsWith(".tmpl")).Distinct()];
+        foreach (var (named, part) in references)
         {
             if (!mFiles.Contains(named))
                 into.Problem(file, Written.Of(named), file.EndsWith(".glb") ? OfModel : "there is no such file");
             else if (part != null && !PartsOf(named).Contains(part))
                 into.Problem(file, $"{named}#{part}", "the file has no such part");
+        }
+    }
+
+    // The game could never finish reading it.
+    void Circles()
+    {
+        var done = new HashSet<string>();
+        foreach (var template in mTemplates.Keys.Order(StringComparer.Ordinal))
+            Follow(template, [], done);
+    }
+
+    void Follow(string template, List<string> way, HashSet<string> done)
+    {
+        if (way.IndexOf(template) is >= 0 and var start)
+            into.Problem(template, "", way.Count == start + 1 ? "it takes itself" : $"it takes itself, by way of {string.Join(" and ", way[(start + 1)..])}");
+        else if (done.Add(template))
+        {
+            foreach (var next in mTemplates.GetValueOrDefault(template, []))
+                Follow(next, [.. way, template], done);
         }
     }
 
@@ -54,8 +82,9 @@ sealed class Check(string output, Output into)
         if (mParts.TryGetValue(file, out var parts))
             return parts;
 
-        var path = Path.Combine(output, file);
-        return mParts[file] = file.EndsWith(".glb") ? [.. References.PartsOfModel(path, "animations")] : SpritesOf(file, File.ReadAllText(path));
+        return mParts[file] = file.EndsWith(".glb")
+            ? [.. References.PartsOfModel(output, file, "animations")]
+            : SpritesOf(file, File.ReadAllText(Path.Combine(output, file)));
     }
 
     static HashSet<string> SpritesOf(string material, string text) =>

@@ -11,17 +11,17 @@ static class References
     public static bool HasSome(string file) => Readers.Contains(Path.GetExtension(file));
 
     /// <summary>Every text in a file that may be the path of another, without the part that "#" picks from it.</summary>
-    /// <exception cref="FormatException">The file is no JSON.</exception>
+    /// <exception cref="FormatException">The file cannot be read.</exception>
     public static List<(string File, string? Part)> In(string folder, string file)
     {
         var path = Path.Combine(folder, file);
         if (path.EndsWith(".glb"))
-            return [.. PartsOfModel(path, "materials").Select(Shader).OfType<(string, string?)>()];
+            return [.. PartsOfModel(folder, file, "materials").Select(Shader).OfType<(string, string?)>()];
 
         var found = new List<(string, string?)>();
         try
         {
-            var reader = new Utf8JsonReader(File.ReadAllBytes(path), Lenient);
+            var reader = new Utf8JsonReader(TextFile.WithoutMark(File.ReadAllBytes(path)), Lenient);
             var key = "";
             while (reader.Read())
             {
@@ -53,12 +53,28 @@ static class References
     // The engine brings the default ones along.
     static (string File, string? Part)? Shader(string name) => name.EndsWith("/Default") ? null : ($"Shader/{name}.shader", null);
 
-    /// <summary>Names of a model's materials or animations.</summary>
-    public static List<string> PartsOfModel(string path, string kind)
+    /// <summary>Names of a model's materials or animations. Those without a name are as good as none: nobody can ask for them.</summary>
+    /// <exception cref="FormatException">The file is damaged.</exception>
+    public static List<string> PartsOfModel(string folder, string file, string kind)
     {
-        // A binary model begins with three numbers, then comes its description: length, kind, text.
-        var bytes = File.ReadAllBytes(path);
-        using var json = JsonDocument.Parse(bytes.AsMemory(20, BitConverter.ToInt32(bytes, 12)));
-        return json.RootElement.TryGetProperty(kind, out var parts) ? [.. parts.EnumerateArray().Select(part => part.GetProperty("name").GetString()!)] : [];
+        const int Description = 20;     // where it begins: behind the numbers of the file, its own length and its kind
+
+        var bytes = File.ReadAllBytes(Path.Combine(folder, file));
+        if (!bytes.AsSpan().StartsWith("glTF"u8) || bytes.Length < Description)
+            throw new FormatException($"{file}: it is no binary glTF model (.glb)");
+        if (BitConverter.ToUInt32(bytes, 8) > bytes.Length || BitConverter.ToUInt32(bytes, 12) > bytes.Length - Description)
+            throw new FormatException($"{file}: its end is missing; save or copy it once more");
+
+        try
+        {
+            using var json = JsonDocument.Parse(bytes.AsMemory(Description, BitConverter.ToInt32(bytes, 12)));
+            return json.RootElement.TryGetProperty(kind, out var parts)
+                ? [.. parts.EnumerateArray().Select(part => part.TryGetProperty("name", out var name) ? name.GetString() : null).Where(name => !string.IsNullOrEmpty(name)).OfType<string>()]
+                : [];
+        }
+        catch (Exception e) when (e is JsonException or InvalidOperationException)
+        {
+            throw new FormatException($"{file}: the description in it is damaged; save it once more", e);
+        }
     }
 }

@@ -1,26 +1,27 @@
 using System.Text;
+using System.Text.RegularExpressions;
 using Motor.Lua;
 
 namespace Builder;
 
 /// <summary>Reads all scripts with the game's own Lua.</summary>
-sealed class Scripts : IDisposable
+sealed partial class Scripts : IDisposable
 {
-    const string Folder = "Lua/Lua/";
+    const string Folder = "Lua/Lua/", Starter = "Game/StarterLoad";
 
-    // The scripts of texts need nothing of the game, so they can run here.
+    // The scripts of texts need nothing of the game, so they can run here. What is no text at all has no languages.
     const string Script = """
-        Brenk = { UtilLua = { FinishRequire = function() end } }
-        function Brenk.UtilLua.AddRequire(name) if name:find('^Data/') then require(name) end end
+        Brenk = { UtilLua = {} }
         function Problem(text, name) return (select(2, loadstring(text, '@' .. name))) end
         function List()
-          local lines = {}
+          local parts = {}
           for key, text in pairs(Texts or {}) do
-            local languages = {}
-            for language in pairs(text) do languages[#languages + 1] = language end
-            lines[#lines + 1] = key .. '\t' .. table.concat(languages, '\t')
+            parts[#parts + 1] = '\1' .. tostring(key)
+            for language, words in pairs(type(text) == 'table' and text or {}) do
+              if type(words) == 'string' then parts[#parts + 1] = '\2' .. tostring(language) .. '\3' .. words end
+            end
           end
-          return table.concat(lines, '\n')
+          return table.concat(parts)
         end
         """;
 
@@ -40,8 +41,10 @@ sealed class Scripts : IDisposable
     {
         var sources = Files.Below(new DirectoryInfo(Path.Combine(mOutput, Folder))).Where(file => file.Extension == ".lua")
             .Select(file => (Files.NameIn(mOutput, file.FullName), File.ReadAllText(file.FullName))).ToList();
-        if (!CanCompile(sources) || Texts() is not { } texts)
+        if (!CanCompile(sources) || !RunTexts(sources))
             return null;
+
+        var texts = Texts();
 
         var scenes = new DirectoryInfo(Path.Combine(mOutput, "Battle/CutScene"));
         if (scenes.Exists)
@@ -70,26 +73,55 @@ sealed class Scripts : IDisposable
         return areFine;
     }
 
-    /// <summary>By their keys, with the languages that each has.</summary>
-    Dictionary<string, string[]>? Texts()
+    /// <summary>Runs all scripts of texts in the game's order. Those that the game would not run are told, and run last.</summary>
+    bool RunTexts(IReadOnlyList<(string File, string Text)> sources)
+    {
+        const string Data = Folder + "Data/";
+
+        var starter = sources.FirstOrDefault(source => source.File == $"{Folder}{Starter}.lua").Text ?? "";
+        var named = new List<string>();
+        foreach (Match name in Required().Matches(starter))
+        {
+            var file = $"{Folder}{name.Groups[1].Value}.lua";
+            if (File.Exists(Path.Combine(mOutput, file)))
+                named.Add(file);
+            else
+                mInto.Problem($"{Folder}{Starter}.lua", $"line {TextCheck.LineOf(name, starter)}", $"there is no {file}");
+        }
+
+        var texts = sources.Select(source => source.File).Where(file => file.StartsWith(Data)).ToList();
+        foreach (var file in texts.Except(named))
+            mInto.Problem(file, "", $"the game never reads it: {Folder}{Starter}.lua needs the line U.AddRequire('{NameOf(file)}')");
+        return named.Intersect(texts).Union(texts).ToList().TrueForAll(CanRun);
+    }
+
+    static string NameOf(string file) => file[Folder.Length..^".lua".Length];
+
+    bool CanRun(string file)
     {
         try
         {
-            mLua.Require("Game/StarterLoad");
+            mLua.Require(NameOf(file));
+            return true;
         }
         catch (LuaException e)
         {
-            mInto.Problem(Folder + "Data", "", e.Message);
-            return null;
+            mInto.Problem(e.Message);
+            return false;
         }
-
-        return mLua.Function("List")!.Call<string>()!.Split('\n', StringSplitOptions.RemoveEmptyEntries)
-            .Select(line => line.Split('\t')).ToDictionary(words => words[0], words => words[1..]);
     }
+
+    /// <summary>By their keys, in each of their languages.</summary>
+    Dictionary<string, Dictionary<string, string>> Texts() =>
+        mLua.Function("List")!.Call<string>()!.Split('\u0001', StringSplitOptions.RemoveEmptyEntries).Select(text => text.Split('\u0002'))
+            .ToDictionary(text => text[0], text => text.Skip(1).Select(words => words.Split('\u0003')).ToDictionary(words => words[0], words => words[1]));
 
     byte[]? Read(string name)
     {
         var file = Path.Combine(mOutput, Folder, name + ".lua");
         return File.Exists(file) ? File.ReadAllBytes(file) : null;
     }
+
+    [GeneratedRegex(@"^\s*(?:\w+\.)*AddRequire\('([^']+)'\)", RegexOptions.Multiline)]
+    private static partial Regex Required();
 }

@@ -54,7 +54,6 @@ sealed class TableCheck(string output, Output into)
         ("CfgTriggerEffect", "buffTransferTargetID", "CfgTarget"),
         ("CfgTriggerEffect", "buffDotTransferTargetID", "CfgTarget"),
         ("CfgEffect", "res", "Battle/Effect/{0}.tmpl"),
-        ("CfgAudio", "audio", "Audio/{0}.ogg"),
     ];
 
     readonly Dictionary<string, Dictionary<string, JsonElement>?> mTables = [];
@@ -78,9 +77,11 @@ sealed class TableCheck(string output, Output into)
 
         foreach (var (id, row) in Table("CfgSkill") ?? [])
             Skill(id, row);
+        foreach (var (id, _) in (Table("CfgBullet") ?? []).Where(row => Number(row.Value, "moveSpeed") <= 0))
+            into.Remark($"{GameTable.FileOf("CfgBullet")}: {id}: moveSpeed: without one, this bullet never arrives");
         foreach (var (id, row) in Table("CfgPVPCondition") ?? [])
         {
-            if (!PVPCondMgr.IsKind(Number(row, "type")))
+            if (!PVPCondMgr.IsKind((int)Number(row, "type")))
                 into.Problem(GameTable.FileOf("CfgPVPCondition"), id, $"type: there is no kind of condition {Number(row, "type")}");
         }
     }
@@ -90,19 +91,19 @@ sealed class TableCheck(string output, Output into)
         const int PlainBlow = 101;
 
         var file = GameTable.FileOf("CfgSkill");
-        var (type, probability) = (Number(row, "type"), Number(row, "probability"));
+        var (type, probability) = ((int)Number(row, "type"), Number(row, "probability"));
         if (type > 0 && type != PlainBlow && !Enum.IsDefined((eSkill)type))
             into.Problem(file, id, $"type: there is no kind of skill {type}, see eSkill");
         if (probability > 100)
             into.Problem(file, id, $"probability: {probability} of a hundred is more than always");
-        if (Number(row, "count") > SkillBase.MostAtOnce)
+        if (Number(row, "count") > SkillBase.MostAtOnce && type != (int)eSkill.PassiveGetAttack)      // there it says how often it works
             into.Problem(file, id, $"count: nobody shoots {Number(row, "count")} times, {SkillBase.MostAtOnce} is the most");
         if (Number(row, "skillTriggerType") == (int)eSkillTriggerType.ProbabilitySkill && probability is > 50 and < 100)
             into.Remark($"{file}: {id}: above 50, a higher probability makes the skill come less often: the usual attack takes its turns back");
     }
 
-    static int Number(JsonElement row, string field) =>
-        row.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.Number ? (int)Math.Clamp(value.GetDouble(), int.MinValue, int.MaxValue) : 0;
+    public static double Number(JsonElement row, string field) =>
+        row.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.Number ? value.GetDouble() : 0;
 
     /// <summary>What the rows of a table have in a field, one number or several; 0 means none.</summary>
     public IEnumerable<(string Row, int Number)> Numbers(string table, string field) =>
@@ -112,10 +113,21 @@ sealed class TableCheck(string output, Output into)
         where number.ValueKind == JsonValueKind.Number && number.TryGetInt32(out var id) && id > 0
         select (row.Key, number.GetInt32());
 
-    /// <summary>Names and words of its rows that players read.</summary>
-    public IEnumerable<string> Words(string table, string field, Func<JsonElement, bool> isShown) =>
-        (Table(table) ?? []).Values.Where(isShown)
-            .Select(row => row.TryGetProperty(field, out var word) && word.ValueKind == JsonValueKind.String ? word.GetString()! : "").Where(word => word != "").Distinct();
+    /// <summary>Looks at what players read of the tables. It is shown as it stands there unless a text has it for its key.</summary>
+    public void Words(HashSet<string>? texts)
+    {
+        Words("CfgSkill", "name", IsTrick, texts);
+        Words("CfgBuff", "tip", _ => true, texts);
+    }
+
+    void Words(string table, string field, Func<JsonElement, bool> isShown, HashSet<string>? texts)
+    {
+        var lacking = (Table(table) ?? []).Values.Where(isShown)
+            .Select(row => row.TryGetProperty(field, out var word) && word.ValueKind == JsonValueKind.String ? word.GetString()! : "")
+            .Where(word => word != "" && texts?.Contains(word) == false).Distinct().Order(StringComparer.Ordinal).ToList();
+        if (lacking.Count > 0)
+            into.Remark($"{GameTable.FileOf(table)}: no language has a text for the {field} of {lacking.Count} rows, so all see {string.Join(", ", lacking.Take(8))}{(lacking.Count > 8 ? ", …" : "")}");
+    }
 
     public static bool IsTrick(JsonElement row) => Number(row, "skillTriggerType") == (int)eSkillTriggerType.Active;
 
@@ -211,14 +223,7 @@ sealed class TableCheck(string output, Output into)
     {
         try
         {
-            var rows = new Dictionary<string, JsonElement>();
-            foreach (var row in GameTable.Rows(output, name))
-            {
-                if (!rows.TryAdd(row.Name, row.Value))
-                    into.Problem(GameTable.FileOf(name), row.Name, "is there twice");
-            }
-
-            return rows;
+            return GameTable.Rows(output, name).ToDictionary(row => row.Name, row => row.Value);
         }
         catch (FormatException e)
         {

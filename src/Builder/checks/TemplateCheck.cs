@@ -13,8 +13,11 @@ static class TemplateCheck
         using var engine = new Headless(Setup.Options(content: output) with { FirstScene = "" });
         SkillLooks.Describe();
         var known = engine.Log.Count;
-        foreach (var file in Files.Below(new DirectoryInfo(output)).Where(file => Kinds.Contains(file.Extension)))
-            Assets.Find(Files.NameIn(output, file.FullName));
+        var motion = new MotionCheck(into);
+        foreach (var file in Files.Below(new DirectoryInfo(output)).Where(file => Kinds.Contains(file.Extension)).Select(file => Files.NameIn(output, file.FullName)))
+            motion.Add(file, Assets.Find(file));
+        motion.Tell();
+
         foreach (var line in engine.Log.Skip(known).Where(line => line.Level != LogLevel.Info))
             into.Problem(line.Text.Replace(output + Path.DirectorySeparatorChar, ""));
     }

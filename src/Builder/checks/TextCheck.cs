@@ -3,9 +3,9 @@ using System.Text.RegularExpressions;
 namespace Builder;
 
 /// <summary>Looks whether each text is there once and in each language, and whether scripts say only those.</summary>
-/// <param name="texts">The languages of each text, by its key.</param>
+/// <param name="texts">Each text in its languages, by its key.</param>
 /// <param name="sources">All scripts.</param>
-sealed partial class TextCheck(Dictionary<string, string[]> texts, IEnumerable<(string File, string Text)> sources, Output into)
+sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> texts, IEnumerable<(string File, string Text)> sources, Output into)
 {
     const string Home = "Lua/Lua/Data";
     const int MostNamed = 8;
@@ -14,8 +14,48 @@ sealed partial class TextCheck(Dictionary<string, string[]> texts, IEnumerable<(
     {
         LookForTwins();
         LookForMissing();
-        foreach (var language in texts.Values.SelectMany(languages => languages).Distinct())
+        foreach (var (key, text) in texts)
+            LookAtForm(key, text);
+        foreach (var language in texts.Values.SelectMany(text => text.Keys).Distinct())
             LookForLacking(language);
+    }
+
+    void LookAtForm(string key, Dictionary<string, string> text)
+    {
+        if (text.Count == 0)
+        {
+            Problem(key, "has no language: write it as { zh = '…', en = '…' }");
+            return;
+        }
+
+        foreach (var (language, words) in text.Where(words => Placeholder().Replace(words.Value, "").Contains('%')))
+            Problem(key, $"has a bare % in \"{language}\": \"{words}\". Write %% for the sign, %d for a number, %s for a text");
+
+        // Scripts fill them in one order for all languages.
+        var usual = text.ContainsKey("en") ? "en" : text.Keys.First();
+        foreach (var (language, words) in text.Where(words => Filled(words.Value) != Filled(text[usual])))
+            Problem(key, $"has {Filled(words)} in \"{language}\", but {Filled(text[usual])} in \"{usual}\"");
+    }
+
+    // How wide a number is written is a matter of the language.
+    static string Filled(string words) =>
+        Placeholder().Matches(words).Where(found => found.Groups[1].Success).Select(found => $"%{found.Groups[1]}").ToList() is { Count: > 0 } all
+            ? string.Join(" ", all)
+            : "nothing to fill in";
+
+    void Problem(string key, string what)
+    {
+        foreach (var (file, text) in sources.Where(source => source.File.StartsWith(Home)))
+        {
+            var row = Regex.Match(text, $@"(?<!\w)(?:\[')?({Regex.Escape(key)})(?:'\])?\s*=");
+            if (row.Success)
+            {
+                into.Problem(file, $"line {LineOf(row, text)}", $"the text \"{key}\" {what}");
+                return;
+            }
+        }
+
+        into.Problem(Home, key, what);
     }
 
     // Of two texts with one key the later would win, and nobody would know.
@@ -46,12 +86,16 @@ sealed partial class TextCheck(Dictionary<string, string[]> texts, IEnumerable<(
 
     void LookForLacking(string language)
     {
-        var lacking = texts.Where(text => !text.Value.Contains(language)).Select(text => text.Key).Order(StringComparer.Ordinal).ToList();
+        var lacking = texts.Where(text => text.Value.Count > 0 && !text.Value.ContainsKey(language)).Select(text => text.Key).Order(StringComparer.Ordinal).ToList();
         if (lacking.Count > 0)
             into.Remark($"{Home}: {lacking.Count} texts have no \"{language}\" yet: {string.Join(", ", lacking.Take(MostNamed))}{(lacking.Count > MostNamed ? ", …" : "")}");
     }
 
-    static int LineOf(Match match, string text) => text.AsSpan(0, match.Groups[1].Index).Count('\n') + 1;
+    public static int LineOf(Match match, string text) => text.AsSpan(0, match.Groups[1].Index).Count('\n') + 1;
+
+    // "%d", "%02d"; "%%" is none to fill in.
+    [GeneratedRegex(@"%(?:%|[-+#0]*\d*(?:\.\d+)?([cdiouxXeEfgGqs]))")]
+    private static partial Regex Placeholder();
 
     // "  pot = { zh = '…", also over several lines.
     [GeneratedRegex(@"^\s*(?:\[')?([^\s=\[\]']+)(?:'\])?\s*=\s*\{\s*\w+\s*=\s*['""]", RegexOptions.Multiline)]

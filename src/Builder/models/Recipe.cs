@@ -12,15 +12,15 @@ public sealed class Recipe
     public string En { get; init; } = "";
 
     /// <summary>"guest", "prop", "goal"; a friend when left out.</summary>
-    public string Kind { get; init; } = "friend";
+    public string? Kind { get; init; }
 
-    /// <summary>How it runs.</summary>
-    public string Gait { get; init; } = "hop";
+    /// <summary>How it runs; it hops when left out.</summary>
+    public string? Gait { get; init; }
 
-    /// <summary>Width of the outlines of parts that name none.</summary>
-    public float Ink { get; init; } = 0.05f;
+    /// <summary>Width of the outlines of parts that name none; 0.05 when left out.</summary>
+    public float? Ink { get; init; }
 
-    /// <summary>Another recipe whose nodes and parts it takes over.</summary>
+    /// <summary>Another recipe whose nodes and parts it takes over, and what it doesn't say itself.</summary>
     public string? Like { get; init; }
 
     /// <summary>Other colours for names of the palette.</summary>

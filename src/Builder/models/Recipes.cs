@@ -47,7 +47,7 @@ public sealed class Recipes
         var like = Find(recipe.Like, steps + 1);
         return Checked(name, new Recipe
         {
-            Name = recipe.Name, Kind = like.Kind, Gait = like.Gait, Ink = like.Ink, Swap = recipe.Swap,
+            Name = recipe.Name, Kind = recipe.Kind ?? like.Kind, Gait = recipe.Gait ?? like.Gait, Ink = recipe.Ink ?? like.Ink, Swap = recipe.Swap,
             Nodes = like.Nodes.Concat(recipe.Nodes).GroupBy(node => node.Key).ToDictionary(node => node.Key, node => node.Last().Value),
             Parts = [.. like.Parts, .. recipe.Parts], Borrowed = like.Parts.Count,
         });
@@ -55,9 +55,9 @@ public sealed class Recipes
 
     static Recipe Checked(string name, Recipe recipe)
     {
-        if (!Kinds.Contains(recipe.Kind))
+        if (recipe.Kind != null && !Kinds.Contains(recipe.Kind))
             throw new FormatException($"{File}: {name}: there is no kind \"{recipe.Kind}\", only {string.Join(", ", Kinds)}");
-        if (!Gaits.All.ContainsKey(recipe.Gait))
+        if (recipe.Gait != null && !Gaits.All.ContainsKey(recipe.Gait))
             throw new FormatException($"{File}: {name}: there is no gait \"{recipe.Gait}\", only {string.Join(", ", Gaits.All.Keys)}");
         foreach (var node in recipe.Nodes.Where(node => node.Value.Length != 3))
             throw new FormatException($"{File}: {name}: the node \"{node.Key}\" has not three numbers");

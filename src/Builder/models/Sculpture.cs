@@ -6,6 +6,9 @@ namespace Builder;
 /// <summary>A recipe turned into shapes, one for each node, all in the space of the whole unit.</summary>
 sealed class Sculpture
 {
+    const int MostCopies = 100;
+    const float UsualInk = 0.05f;
+
     static readonly Vector3 GroundShade = new(0.58f, 0.50f, 0.66f);
 
     readonly Recipe mRecipe;
@@ -16,6 +19,9 @@ sealed class Sculpture
     {
         (mRecipe, mPalette) = (recipe, palette);
         var solids = recipe.Parts.SelectMany((part, i) => part.Face == null ? Slip.At(NameOf(i), () => Placed(part).ToList()) : []).ToList();
+        if (solids.Count == 0)
+            throw new FormatException("it has no parts that make a body");
+
         Top = solids.Max(solid => solid.Surface.Vertices.Max(vertex => vertex.Y));
         Radius = RadiusOf(solids.Where(solid => solid.Part is { Tube: null, Leaf: null } && !IsLimb(solid.Node)).SelectMany(solid => solid.Surface.Vertices).DefaultIfEmpty().ToList());
 
@@ -25,7 +31,7 @@ sealed class Sculpture
             Shade(surface, part.Shade);
             var shape = Of(node);
             shape.Add(surface, Matrix4x4.Identity);
-            if (shell != null && (part.Ink ?? recipe.Ink) is > 0 and var width)
+            if (shell != null && (part.Ink ?? recipe.Ink ?? UsualInk) is > 0 and var width)
                 Outline.Add(shape, shell, width, ink);
         }
 
@@ -85,6 +91,9 @@ sealed class Sculpture
 
         var ringAt = Matrix4x4.CreateTranslation(part.RingAt[0], part.RingAt[1], part.RingAt[2]);
         var (inRing, inRow) = (part.Ring?[0] ?? 1, part.Row?[0] ?? 1);
+        if (inRing < 1 || inRow < 1 || inRing * inRow > MostCopies)
+            throw new FormatException($"ring, row: it has 1 to {MostCopies} copies");
+
         for (var i = 0; i < inRing; i++)
         {
             var turn = part.Ring == null ? 0 : part.Ring[1] + 360 * i / inRing;

@@ -6,6 +6,8 @@ namespace Builder;
 /// <summary>The toy blocks that recipes are built from, each round its own origin.</summary>
 static class Solids
 {
+    const int MostCorners = 64;
+
     // Bands of a profile that meet at more than 57 degrees keep a sharp edge.
     static readonly float SharpEdge = MathF.Cos(57 * MathF.PI / 180);
 
@@ -24,6 +26,8 @@ static class Solids
     /// <summary>The solid of a part. The shell is what an outline is drawn round, often less than the whole surface.</summary>
     public static (Shape Surface, Shape? Shell) Make(Part part, Palette palette)
     {
+        if (part.Corners > MostCorners || part.Rings is < 1 or > MostCorners)
+            throw new FormatException($"n, rings: {MostCorners} is the most, and a ball has 1 ring or more");
         if (part.Hull >= part.Lathe?.Length)
             throw new FormatException($"its hull is larger than its {part.Lathe.Length - 1} bands");
         if (part.Lathe != null)

@@ -42,7 +42,7 @@ sealed class UnitModel
         }
 
         Add(Body);
-        return Film.Shoot(new Puppet(mId, mRecipe.Gait, rest.Keys), rest);
+        return Film.Shoot(new Puppet(mId, mRecipe.Gait ?? Gaits.Usual, rest.Keys), rest);
     }
 
     ModelNode NodeOf(string name, Vector3 pivot)

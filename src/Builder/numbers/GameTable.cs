@@ -10,7 +10,7 @@ static partial class GameTable
 
     public static string FileOf(string table) => $"{Folder}{table}.txt";
 
-    /// <summary>All rows as they are written, also those that are there twice; none when there is no such table.</summary>
+    /// <summary>All rows as they are written; none when there is no such table.</summary>
     /// <exception cref="FormatException">It cannot be read; the message names the place.</exception>
     public static IEnumerable<JsonProperty> Rows(string folder, string table)
     {
@@ -26,7 +26,7 @@ static partial class GameTable
     /// <summary>The same for any file of this form.</summary>
     public static JsonElement Read(string folder, string file)
     {
-        var text = TextOrKey().Replace(File.ReadAllText(Path.Combine(folder, file)), found => found.ValueSpan[0] == '"' ? found.Value : $"\"{found}\"");
+        var text = TextOrKey().Replace(TextFile.Read(Path.Combine(folder, file)), found => found.ValueSpan[0] == '"' ? found.Value : $"\"{found}\"");
         var rows = JsonFile.Parse<JsonElement>(file, text);
         return rows.ValueKind == JsonValueKind.Object ? rows : throw new FormatException($"{file}: its rows stand between {{ and }}");
     }

@@ -16,5 +16,11 @@ sealed record Guest(
     {
         if (Hp <= 0 || Speed <= 0)
             yield return "hp and speed are above 0";
+        if (Lives < 0 || Coins < 0 || Energy < 0)
+            yield return "lives, coins and energy are no smaller than 0";
+        if (DefenseType is < 1 or > 3)
+            yield return "defenseType: 1 walks, 2 flies; an attackType of 3 reaches both";
+        if (!Enum.IsDefined((Brenk.eHpType)Bar))
+            yield return $"bar: there is no {Bar}, see eHpType";
     }
 }

@@ -12,6 +12,9 @@ sealed record Map(
     // The ring around a stand has room for no more.
     const int MostTowers = 5;
 
+    // All of them are made before the night begins.
+    const int MostGuests = 1000;
+
     public static Map[] LoadAll(string content) => JsonFile.Read<Map[]>(Path.Combine(content, "Numbers/maps.json"));
 
     /// <summary>Where all lines end: the tea jar.</summary>
@@ -35,12 +38,16 @@ sealed record Map(
             yield return "a point of its lines, stands or scenery has not two numbers, [x, z]";
         if (Towers.Length is 0 or > MostTowers)
             yield return $"towers: there is room for 1 to {MostTowers} around a stand";
+        if (Lives <= 0 || HpFactor <= 0 || Coins < 0)
+            yield return "lives and hpFactor are above 0, coins no smaller than 0";
         if (Waves.Length == 0)
             yield return "waves: there must be one";
         if (Waves.Zip(Waves.Skip(1)).Any(pair => pair.Second.At < pair.First.At))
             yield return "waves: one begins before the one above it";
         if (Waves.SelectMany(wave => wave.Groups).Any(group => group.Count < 1 || group.Gap < 0 || group.Delay < 0))
             yield return "waves: a group has a count of 1 or more, and no gap or delay below 0";
+        if (Waves.SelectMany(wave => wave.Groups).Sum(group => Math.Max(0L, group.Count)) > MostGuests)
+            yield return $"waves: {MostGuests} guests in a night are the most";
         if (First.Stand < 1 || First.Stand > Stands.Length)
             yield return $"first: there is no stand {First.Stand}";
 

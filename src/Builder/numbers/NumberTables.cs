@@ -10,8 +10,11 @@ static class NumberTables
     static readonly HashSet<string> ForPictures = ["scenery", "paved"];
 
     // What the tea book tells about skills, and about what they give to others.
-    static readonly HashSet<string> OfSkills = ["attackRange", "implementTime", "waitTime", "pvpNeedEnergy", "castType", "buffArr"];
+    static readonly HashSet<string> OfSkills = ["name", "attackRange", "implementTime", "waitTime", "pvpNeedEnergy", "castType", "buffArr"];
     static readonly HashSet<string> OfBuffs = ["type", "value"];
+
+    // Players go from one map and from one rival to the next. What comes behind a gap would never come.
+    static readonly Dictionary<string, int> FirstIds = new() { ["maps"] = 1, ["trays"] = Tray.Own };
 
     public static void Make(string content, Output into)
     {
@@ -19,7 +22,7 @@ static class NumberTables
         RowFile.Check<Guest>(content, "enemies", into, guest => guest.Faults());
         RowFile.Check<Map>(content, "maps", into, map => map.Faults());
         RowFile.Check<Spirit>(content, "spirits", into, spirit => spirit.Faults());
-        RowFile.Check<Tray>(content, "trays", into);
+        RowFile.Check<Tray>(content, "trays", into, tray => tray.Faults());
 
         var text = new StringBuilder();
         foreach (var file in Directory.EnumerateFiles(Path.Combine(content, "Numbers"), "*.json").Order(StringComparer.Ordinal))
@@ -42,6 +45,15 @@ static class NumberTables
         into.Write("Lua/Lua/Data/Numbers.lua", text.ToString());
     }
 
+    static void LookForGap(string name, int first, HashSet<string> ids, Output into)
+    {
+        for (var id = first; id < first + Math.Max(1, ids.Count); id++)
+        {
+            if (!ids.Contains($"{id}"))
+                into.Problem($"Numbers/{name}.json", $"{id}", $"there is no such row; ids go from {first} on without a gap");
+        }
+    }
+
     static void AddRows(StringBuilder text, string file, string name, Output into)
     {
         var ids = new HashSet<string>();
@@ -54,6 +66,9 @@ static class NumberTables
                 into.Problem($"Numbers/{name}.json", id, "is there twice");
             text.Append($"  [{id}] = {Row(row)},\n");
         }
+
+        if (FirstIds.TryGetValue(name, out var first))
+            LookForGap(name, first, ids, into);
     }
 
     static void AddTable(StringBuilder text, string name, IEnumerable<JsonProperty> rows, HashSet<string> fields)

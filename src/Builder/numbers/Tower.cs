@@ -11,7 +11,11 @@ sealed record Tower(int Id, string Name, int[] Price, int[] Attack, float Speed,
     {
         if (Price.Length == 0 || Attack.Length < Price.Length || Normal.Length < Price.Length)
             yield return "price, attack and normal need a number for each level";
-        if (Speed < 0 || Price.Any(price => price < 0))
-            yield return "speed and price are no smaller than 0";
+        if (Speed < 0 || Price.Concat(Attack).Any(number => number < 0))
+            yield return "speed, price and attack are no smaller than 0";
+        if (DamageType <= 0 || !Enum.IsDefined((Brenk.eAttackDamageType)DamageType))
+            yield return $"damageType: there is no {DamageType}, see eAttackDamageType";
+        if (AttackType is < 1 or > 3)
+            yield return "attackType: 1 reaches who walks, 2 who flies, 3 both";
     }
 }

@@ -12,6 +12,7 @@ static partial class JsonFile
         AllowTrailingCommas = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        AllowDuplicateProperties = false,       // the last would win, and whoever copied a neighbour would not know
     };
 
     static readonly JsonSerializerOptions Strict = new(Options)
@@ -22,7 +23,7 @@ static partial class JsonFile
     };
 
     /// <exception cref="FormatException">The file is no JSON of this form; the message names file and place.</exception>
-    public static T Read<T>(string file) => Parse<T>(file, File.ReadAllText(file));
+    public static T Read<T>(string file) => Parse<T>(file, TextFile.Read(file));
 
     /// <summary>The same for a text that was taken from the file.</summary>
     public static T Parse<T>(string file, string text)
@@ -39,7 +40,13 @@ static partial class JsonFile
 
     /// <summary>Names the place as editors do, which count lines from 1.</summary>
     public static FormatException Fault(string file, JsonException e) =>
-        new($"{file}, line {e.LineNumber + 1}: {(Unmapped().Match(e.Message) is { Success: true } field ? $"there is no field \"{field.Groups[1]}\"" : Place().Replace(e.Message, ""))}", e);
+        new($"{file}, line {e.LineNumber + 1}: {Meaning(e)}", e);
+
+    static string Meaning(JsonException e) =>
+        Unmapped().Match(e.Message) is { Success: true } field ? $"there is no field \"{field.Groups[1]}\"" :
+        Twice().Match(e.Message) is { Success: true } again ? $"\"{(again.Groups[1].Success ? again.Groups[1] : e.Path?.Split('.')[^1])}\" is there twice" :
+        e.Message.Contains("could not be converted") ? $"{e.Path?[2..]}: its value is of another kind than in other rows" :
+        Place().Replace(e.Message, "");
 
     /// <summary>A part of a file as an object that has exactly its fields.</summary>
     /// <exception cref="FormatException">One is unknown, missing or of another kind.</exception>
@@ -55,9 +62,16 @@ static partial class JsonFile
             throw new FormatException(
                 Unknown().IsMatch(e.Message) ? $"{place}: there is no such field" :
                 Missing().Match(e.Message) is { Success: true } missing ? $"{place} lacks {missing.Groups[1]}".Trim() :
+                IsTooLarge(json, place) ? $"{place}: its number is too large" :
                 $"{place}: its value is of another kind than in other rows", e);
         }
     }
+
+    static bool IsTooLarge(JsonElement row, string field) =>
+        row.ValueKind == JsonValueKind.Object && row.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.Number && value.GetDouble() > int.MaxValue;
+
+    [GeneratedRegex("^Duplicate propert(?:y '([^']+)'|ies)")]
+    private static partial Regex Twice();
 
     [GeneratedRegex("could not be mapped")]
     private static partial Regex Unknown();

@@ -14,7 +14,13 @@ public sealed class Output(string folder, Problems problems)
         return path;
     }
 
-    public void Copy(string from, string file) => File.Copy(from, PathOf(file), overwrite: true);
+    public void Copy(string from, string file)
+    {
+        if (TextFile.IsOne(from) && TextFile.Fault(File.ReadAllBytes(from)) is { } fault)
+            Problem($"{from}: {fault}");
+        File.Copy(from, PathOf(file), overwrite: true);
+    }
+
     public void Write(string file, string text) => File.WriteAllText(PathOf(file), text);
 
     /// <summary>The same for a message that names its place itself.</summary>

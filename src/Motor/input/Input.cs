@@ -29,6 +29,9 @@ public static class Input
     public static bool Pressed(Key key) => keys.Pressed((int)key);
     public static bool Released(Key key) => keys.Released((int)key);
 
+    /// <summary>This press of the key has done something, so it does nothing else: its release is not reported.</summary>
+    public static void Use(Key key) => keys.Use((int)key);
+
     /// <summary>What was typed and pressed in this frame, in its order.</summary>
     internal static IReadOnlyList<KeyStroke> Strokes => strokes;
 

@@ -17,5 +17,8 @@ public enum Key
     F1,
     F2,
     F3,
-    F4
+    F4,
+    Delete,
+    Home,
+    End
 }

@@ -26,6 +26,7 @@ internal sealed class SilentDesktop(int width, int height) : IWindow, IDrawing, 
     public void Draw(DrawList frame) { }
     public void Read(Rect pixels, Span<Color32> into) => into.Clear();
 
+    public int Device { get; set; }
     public int Play(AudioClip clip, float volume, bool loop, float from) => ++lastVoice;
     public void Change(int voice, float volume, bool paused) { }
     public void Stop(int voice) { }

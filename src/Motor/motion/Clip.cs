@@ -23,6 +23,20 @@ public sealed class Clip : EngineObject
     /// <summary>Makes the clip of an .anim file.</summary>
     internal static Clip Read(string file, JsonElement json) => new ClipFile(file, json).Read();
 
+    /// <summary>What it moves or calls that this object doesn't have, in words.</summary>
+    public IEnumerable<string> MissedBy(SceneObject player)
+    {
+        foreach (var track in Nodes.Where(track => track.Node != "" && player.Find(track.Node) == null))
+            yield return $"an object \"{track.Node}\"";
+        foreach (var track in Fields.Where(track => track.Bind(player) == null))
+            yield return $"what it changes on \"{track.Node}\"";
+        foreach (var (_, call, _) in events)
+        {
+            if (!player.Components.Any(one => one.GetType().GetMethods().Any(method => method.Name == call)))
+                yield return $"a method \"{call}\"";
+        }
+    }
+
     // Models bring whole keys, straight from one to the next. A node is named by its path below the player's object.
     internal void AddPlaces(string node, float[] times, Vector3[] at) => Track(node).At = (times, at);
 

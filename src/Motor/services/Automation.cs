@@ -1,6 +1,6 @@
-using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
+using System.Text;
 using System.Threading.Channels;
 
 namespace Motor;
@@ -12,11 +12,13 @@ namespace Motor;
 public sealed class Automation : Behaviour
 {
     const int UsualPort = 13000;
+    const int MostWishes = 1000, LongestWish = 10_000;
     const int MostAnswers = 1000;       // for somebody who does not read
 
-    readonly ConcurrentQueue<string> wishes = [];
-    readonly Channel<string> answers = Channel.CreateBounded<string>(new BoundedChannelOptions(MostAnswers) { FullMode = BoundedChannelFullMode.DropOldest });
+    static readonly string[] Verbs = ["see", "click", "type"];
+
     TcpListener? listener;
+    volatile Caller? caller;
     bool isPressing;
 
     /// <summary>0 takes any that is free.</summary>
@@ -41,17 +43,19 @@ public sealed class Automation : Behaviour
         _ = Task.Run(Listen);
     }
 
-    // One after the other.
+    // One after the other. What one of them asked and has not heard goes with him.
     async Task Listen()
     {
         try
         {
             while (true)
             {
-                using var caller = await listener!.AcceptTcpClientAsync();
+                using var line = await listener!.AcceptTcpClientAsync();
                 using var end = new CancellationTokenSource();
-                var answering = Answer(caller.GetStream(), end.Token);
-                await Hear(caller.GetStream());
+                var here = caller = new Caller();
+                var answering = Answer(line.GetStream(), here, end.Token);
+                await Hear(line.GetStream(), here);
+                caller = null;
                 await end.CancelAsync();
                 await answering;
             }
@@ -59,24 +63,44 @@ public sealed class Automation : Behaviour
         catch (Exception e) when (e is SocketException or ObjectDisposedException) { }      // the game ends
     }
 
-    async Task Hear(Stream stream)
+    // Web pages reach this port, too. Their requests begin with other words, so nothing of them is heard.
+    static async Task Hear(Stream stream, Caller caller)
     {
         try
         {
             using var reader = new StreamReader(stream, leaveOpen: true);
-            while (await reader.ReadLineAsync() is { } line)
-                wishes.Enqueue(line);
+            for (var isFirst = true; await ReadLine(reader) is { } line; isFirst = false)
+            {
+                if (isFirst && !Verbs.Contains(Parts(line).Verb))
+                    return;
+                await caller.Wishes.Writer.WriteAsync(line);
+            }
         }
         catch (IOException) { }     // gone without a word
     }
 
-    async Task Answer(Stream stream, CancellationToken end)
+    // None at the end, and none that is too long.
+    static async Task<string?> ReadLine(StreamReader reader)
+    {
+        var line = new StringBuilder();
+        var letter = new char[1];
+        while (line.Length <= LongestWish && await reader.ReadAsync(letter) > 0)
+        {
+            if (letter[0] == '\n')
+                return line.ToString().TrimEnd('\r');
+            line.Append(letter[0]);
+        }
+
+        return null;
+    }
+
+    static async Task Answer(Stream stream, Caller caller, CancellationToken end)
     {
         try
         {
             await using var writer = new StreamWriter(stream, leaveOpen: true) { AutoFlush = true };
             while (true)
-                await writer.WriteAsync(await answers.Reader.ReadAsync(end));
+                await writer.WriteAsync(await caller.Answers.Reader.ReadAsync(end));
         }
         catch (Exception e) when (e is IOException or OperationCanceledException) { }
     }
@@ -88,16 +112,15 @@ public sealed class Automation : Behaviour
             Engine.Input.Button(0, 0, false);
             isPressing = false;
         }
-        else if (wishes.TryDequeue(out var wish))
+        else if (caller is { } asking && asking.Wishes.Reader.TryRead(out var wish))
         {
-            Say(Fulfil(wish));
+            asking.Say(Fulfil(wish));
         }
     }
 
     string Fulfil(string wish)
     {
-        var space = wish.IndexOf(' ');
-        var (verb, what) = space < 0 ? (wish, "") : (wish[..space], wish[(space + 1)..]);
+        var (verb, what) = Parts(wish);
         switch (verb)
         {
             case "see":
@@ -108,9 +131,11 @@ public sealed class Automation : Behaviour
                 Engine.Input.Text(what);
                 return "ok";
             default:
-                return $"'{verb}' is none of see, click, type.";
+                return $"'{verb}' is none of {string.Join(", ", Verbs)}.";
         }
     }
+
+    static (string Verb, string What) Parts(string wish) => wish.IndexOf(' ') is var space and >= 0 ? (wish[..space], wish[(space + 1)..]) : (wish, "");
 
     static string Describe(Graphic graphic) => graphic is Label label ? $"{graphic.Owner.FullPath}: {label.Text.ReplaceLineEndings(" ")}" : graphic.Owner.FullPath;
 
@@ -125,14 +150,7 @@ public sealed class Automation : Behaviour
     void Tell(LogEntry entry)
     {
         if (entry.Level == LogLevel.Error)
-            Say($"error {entry.Text}\n{entry.Cause}");
-    }
-
-    // An empty line ends an answer, so there is none within it.
-    void Say(string text)
-    {
-        var lines = text.ReplaceLineEndings("\n").Split('\n', StringSplitOptions.RemoveEmptyEntries);
-        answers.Writer.TryWrite(string.Concat(lines.Select(line => line + "\n")) + "\n");
+            caller?.Say($"error {entry.Text}\n{entry.Cause}");
     }
 
     protected override void OnDestroy()
@@ -142,4 +160,17 @@ public sealed class Automation : Behaviour
     }
 
     protected override void OnQuit() => OnDestroy();
+
+    sealed class Caller
+    {
+        public Channel<string> Wishes { get; } = Channel.CreateBounded<string>(MostWishes);
+        public Channel<string> Answers { get; } = Channel.CreateBounded<string>(new BoundedChannelOptions(MostAnswers) { FullMode = BoundedChannelFullMode.DropOldest });
+
+        // An empty line ends an answer, so there is none within it.
+        public void Say(string text)
+        {
+            var lines = text.ReplaceLineEndings("\n").Split('\n', StringSplitOptions.RemoveEmptyEntries);
+            Answers.Writer.TryWrite(string.Concat(lines.Select(line => line + "\n")) + "\n");
+        }
+    }
 }

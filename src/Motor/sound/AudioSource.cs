@@ -6,7 +6,7 @@ public sealed class AudioSource : Component
     AudioClip? clip;
     float volume = 1, position;
     bool isPaused;
-    int voice;
+    int voice, device;
 
     /// <summary>Another one stops what is playing.</summary>
     public AudioClip? Clip
@@ -46,7 +46,7 @@ public sealed class AudioSource : Component
                 return;
 
             Engine.Backend.Sound.Stop(voice);
-            voice = Engine.Backend.Sound.Play(clip!, volume, value, position);
+            Begin(position);
             if (isPaused)
                 Engine.Backend.Sound.Change(voice, volume, true);
         }
@@ -68,7 +68,7 @@ public sealed class AudioSource : Component
         else
         {
             Stop();
-            voice = Engine.Backend.Sound.Play(clip, volume, Loop, 0);
+            Begin(0);
         }
 
         (isPaused, IsPlaying) = (false, true);
@@ -99,13 +99,25 @@ public sealed class AudioSource : Component
     internal void Step(float realSeconds)
     {
         position += realSeconds;
-        if (position < clip!.Length)
-            return;
+        if (position >= clip!.Length)
+        {
+            if (!Loop || clip.Length <= 0)
+            {
+                Finish();
+                return;
+            }
 
-        if (Loop && clip.Length > 0)
             position %= clip.Length;
-        else
-            Finish();
+        }
+
+        if (device != Engine.Backend.Sound.Device)
+            Begin(position);
+    }
+
+    void Begin(float from)
+    {
+        voice = Engine.Backend.Sound.Play(clip!, volume, Loop, from);
+        device = Engine.Backend.Sound.Device;       // maybe the first that there is
     }
 
     // At its natural end the device is not told to stop: it still has to play the last tones.

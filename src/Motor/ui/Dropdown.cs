@@ -39,6 +39,15 @@ public class Dropdown : Selectable, IPointerClick
             Open();
     }
 
+    protected override void Update(float seconds)
+    {
+        if (!list.IsAlive() || !Input.Pressed(Key.Escape))
+            return;
+
+        Input.Use(Key.Escape);
+        Close();
+    }
+
     protected override void LateUpdate(float seconds)
     {
         if (Caption.OrNull() is { } caption)

@@ -122,13 +122,23 @@ public class InputField : Selectable, IPointerClick, ISelect
             case Key.Backspace:
                 Replace(Before(at), at, "");
                 break;
+            case Key.Delete:
+                Replace(at, After(at), "");
+                break;
             case Key.Left:
                 MoveTo(Before(at));
                 break;
             case Key.Right:
                 MoveTo(After(at));
                 break;
+            case Key.Home:
+                MoveTo(0);
+                break;
+            case Key.End:
+                MoveTo(Text.Length);
+                break;
             case Key.Enter or Key.Escape:
+                Input.Use(stroke.Key);
                 DropFocus();
                 break;
         }

@@ -36,6 +36,11 @@ public class MediaTests(RunningGame game)
               if name == 'DownloadCallback' then VoiceSeconds = { U.GetVoiceSec((...)), U.GetVoiceSec(((...):gsub('/me/', '/me/../me/'))) }; U.PlayVoice((...)) end
             end end })
             U.InitVoice('me', 'app', 'key', Listener)
+            U.UploadRecord(U.StartRecord())
+            """);
+        game.Step();
+        game.Run("""
+            local U = Brenk.UtilLua
             VoicePath = { U.StartRecord() }
             """);
         game.Step(2);
@@ -50,6 +55,7 @@ public class MediaTests(RunningGame game)
         Assert.Equal(["InitCallback me app key", $"UploadCallback {Path()} 1", "SpeechToTextCallback 1 ", $"DownloadCallback {folder}/1.mp3 1", $"PlayCallback {folder}/1.mp3"], Told());
         Assert.Equal([2.0, 0.0], LuaMgr.Instance.GetTable("VoiceSeconds")!.ToArray());      // nothing outside the folder is read
         Assert.Equal(File.ReadAllBytes(Path()), File.ReadAllBytes($"{folder}/1.mp3"));
+        Assert.Equal(2, Directory.GetFiles(folder).Length);         // the one that was given up is not kept
 
         static string Path() => LuaMgr.Instance.GetTable("VoicePath")!.Get<string>(1)!;
     }
@@ -105,13 +111,8 @@ public class MediaTests(RunningGame game)
         Assert.Contains(game.Log.Skip(before), line => line.Text.Contains("ggml-test.bin wrote nothing down"));
         File.Delete(file);
 
-        // Without "await": the scripts belong to this thread.
-        static string Read()
-        {
-            var reading = SpeechReader.Read(new short[Recorder.Rate]);
-            Soon.Is(() => reading.IsCompleted);
-            return reading.Result;
-        }
+        // Without "await": the scripts belong to this thread. It ends by itself, however long that takes.
+        static string Read() => Task.Run(() => SpeechReader.Read(new short[Recorder.Rate])).GetAwaiter().GetResult();
     }
 
     static string[] Told() => Array.ConvertAll(LuaMgr.Instance.GetTable("Told")!.ToArray(), told => $"{told}");

@@ -81,11 +81,15 @@ public sealed class ContentTests : IDisposable
               { "type": "Image", "sprite": "atlas/uiMat.mat#sael", "target": "@a/b.c" } ] }
             """);
         output.Write("UI/Cut.tmpl", "{ \"name\": \"Cut\",\n\"children\": [");      // hides nothing of the others
+        output.Write("UI/Row.tmpl", """{ "name": "Row", "children": [ { "name": "cell", "from": "UI/Cell.tmpl" } ] }""");
+        output.Write("UI/Cell.tmpl", """{ "name": "Cell", "from": "UI/Row.tmpl" }""");
+        output.Write("Model/own.glb", "not what it says");
         output.Write("Config/Json/ModuleConfig.txt", """{ "Main": { "dependRes": ["UI/Mian.tmpl"], "hierarhcy": 0, "isRelease": 1 }, "Maps": { "hierarchy": 4, "folder": null }, "Bag": 5 }""");
-        output.Write("Lua/Lua/Module/Main/MainMediator.lua", "Module('Mian', 'UI/Main.tmpl', {})");
+        output.Write("Lua/Lua/Module/Main/MainMediator.lua", "Module('Mian', 'UI/Main.tmpl', {})\nBind(view, 'btn_close Main')\nBind(view, 'btn_' .. 1)");
         output.Write("Config/Json/Gen/CfgSkill.txt", """
             {10011:{"name":"tea, 1:2","buttleId":7,"buffArr":[300],"castAudio":0,"atackRange":7,"target":"me"},
-            10012:{"type":39,"attackRange":7e0,"probability":400,"castVoice":9}}
+            10012:{"type":39,"attackRange":7e0,"probability":400,"castVoice":9},
+            10013:{"type":1012,"count":999},10014:{"type":2,"count":999}}
             """);
         output.Write("Config/Json/Gen/CfgSkils.txt", "{}");
         output.Write("Config/Json/Gen/CfgSummon.txt", """{1:{"monster":2009},2:{"monster":"grub"}}""");
@@ -116,6 +120,7 @@ public sealed class ContentTests : IDisposable
             "Config/Json/Gen/CfgSkill.txt: 10012: castVoice 9: there is no sound 9 in Art/audio/audio.json",
             "Config/Json/Gen/CfgSkill.txt: 10012: probability: 400 of a hundred is more than always",
             "Config/Json/Gen/CfgSkill.txt: 10012: type: there is no kind of skill 39, see eSkill",
+            "Config/Json/Gen/CfgSkill.txt: 10014: count: nobody shoots 999 times, 100 is the most",
             "Config/Json/Gen/CfgSkils.txt: the game knows no table of this name",
             "Config/Json/Gen/CfgSummon.txt: 1: monster: there is no guest 2009",
             "Config/Json/Gen/CfgSummon.txt: 2: monster: its value is of another kind than in other rows",
@@ -130,16 +135,20 @@ public sealed class ContentTests : IDisposable
             "Config/Json/ModuleConfig.txt: UI/Mian.tmpl: there is no such file",
             "Lua/Lua/Game/Battle.lua: line 2: <name> or '...' expected near 'return'",
             "Lua/Lua/Module/Main/MainMediator.lua: it has to make its screen: Module('Main', 'UI/Main/MainPanel.tmpl', screen)",
+            "Lua/Lua/Module/Main/MainMediator.lua: line 2: no template of this screen has a widget \"btn_close\"",
+            "Model/own.glb: it is no binary glTF model (.glb)",
             "Numbers/enemies.json: 2001: deadSound: there is no sound 1402 in Art/audio/audio.json",
             "Numbers/enemies.json: 2001: there is no Art/ui/head_2001.png",
             "Numbers/enemies.json: 2001: there is no Battle/Role/2001.tmpl: a recipe \"2001\" in Art/models.json makes it",
             "Numbers/maps.json: 1: there is no Art/ui/map_1.png",
             "Numbers/maps.json: 1: there is no tower 1001",
+            "Numbers/spirits.json: 3007: camp: there is no row 1 in CfgRestraint",
             "Numbers/spirits.json: 3007: skills: the last one, 10011, is no trick: its skillTriggerType in CfgSkill is not 7",
             "Numbers/spirits.json: 3007: there is no Art/ui/head_3007.png",
             "Numbers/spirits.json: 3007: there is no Battle/Role/3007.tmpl: a recipe \"3007\" in Art/models.json makes it",
             "Numbers/spirits.json: 3007: there is no row 30071 in CfgSkill",
             "Numbers/trays.json: 0: there is no spirit 3008",
+            "UI/Cell.tmpl: it takes itself, by way of UI/Row.tmpl",
             "UI/Cut.tmpl, line 2: Expected depth to be zero at the end of the JSON payload. There is an open JSON object or array that should be closed.",
             "UI/Main.tmpl: UI/Common/Button.tmpl: there is no such file",
             "UI/Main.tmpl: atlas/uiMat.mat#sael: the file has no such part",
@@ -153,11 +162,18 @@ public sealed class ContentTests : IDisposable
         var output = new Output(folder, problems);
         output.Write("UI/Main.tmpl", """{ "name": "Main", "components": [ { "type": "Label", "sise": 18 } ] }""");
         output.Write("UI/Maps.tmpl", """{ "name": "Maps", "components": [ { "type": "ScrolRectEx" } ] }""");
+        output.Write("UI/Tag.tmpl", """{ "name": "Tag", "components": [ { "type": "TweenAnimation", "kind": "Mvoe" }, { "type": "Animator", "states": "UI/sway.controller" } ], "children": [ { "name": "cord" } ] }""");
+        output.Write("UI/Seal.tmpl", """{ "name": "Seal", "components": [ { "type": "Animator", "states": "UI/sway.controller" } ], "children": [ { "name": "seal" } ] }""");
+        output.Write("UI/sway.controller", """{ "states": { "sway": { "clip": "UI/sway.anim" } } }""");
+        output.Write("UI/sway.anim", """{ "length": 1, "tracks": { "cord": { "at.x": [[0, 1]] }, "seal": { "at.x": [[0, 1]] }, "crod": { "at.x": [[0, 1]] } }, "events": [ { "at": 0, "call": "Ring" } ] }""");
         TemplateCheck.All(folder, output);
         Assert.Equal(
         [
             "UI/Main.tmpl: components[0].sise: Label has no such field",
             "UI/Maps.tmpl: components[0]: there is no component \"ScrolRectEx\"",
+            "UI/Tag.tmpl: 'Tag' can't play a tween of the kind \"Mvoe\".",
+            "UI/sway.anim: nobody who plays it has a method \"Ring\"",
+            "UI/sway.anim: nobody who plays it has an object \"crod\"",
         ], problems.Lines);
     }
 
@@ -165,7 +181,7 @@ public sealed class ContentTests : IDisposable
     public void EachTextHasOneHome()
     {
         var output = new Output(folder, problems);
-        output.Write("Lua/Lua/Game/StarterLoad.lua", "Brenk.UtilLua.AddRequire('Data/Text')\nfunction Greet() return Say('pot') .. Say('cup', 2) end");
+        output.Write("Lua/Lua/Game/StarterLoad.lua", "Brenk.UtilLua.AddRequire('Data/Text')\nBrenk.UtilLua.AddRequire('Data/NightText')\nfunction Greet() return Say('pot') .. Say('cup', 2) end");
         output.Write("Lua/Lua/Data/Text.lua", """
             Texts = {
               pot = { en = 'Pot' }, lid = { en = 'Lid' },
@@ -175,17 +191,97 @@ public sealed class ContentTests : IDisposable
               pot = { en = 'Kettle' },
             }
             """);
-        output.Write("Lua/Lua/Data/NightText.lua", "Texts.hint = { en = 'Now' }\nadd {\n  lamp = { en = 'Light' } }");
+        output.Write("Lua/Lua/Data/NightText.lua", "Texts.hint = { en = 'Now' }\nlocal more = {\n  lamp = { en = 'Light' } }");
 
         using var scripts = new Builder.Scripts(folder, output);
-        Assert.Equal(["lamp", "lid", "pot", "say it"], scripts.Check()!.Order());
+        Assert.Equal(["hint", "lamp", "lid", "pot", "say it"], scripts.Check()!.Order());
         Assert.Equal(
         [
             "Lua/Lua/Data/Text.lua: line 4: the text \"lamp\" stands in Lua/Lua/Data/NightText.lua, line 3, too",
             "Lua/Lua/Data/Text.lua: line 6: the text \"pot\" stands in Lua/Lua/Data/Text.lua, line 2, too",
-            "Lua/Lua/Game/StarterLoad.lua: line 2: there is no text \"cup\" in Lua/Lua/Data",
+            "Lua/Lua/Game/StarterLoad.lua: line 3: there is no text \"cup\" in Lua/Lua/Data",
         ], problems.Lines);
         Assert.Empty(problems.Remarks);
+    }
+
+    /// <summary>The game would show an empty screen, or stop in the middle of one.</summary>
+    [Theory]
+    [InlineData("pot = 'Pot'", "Data/Text.lua: line 2: the text \"pot\" has no language: write it as { zh = '…', en = '…' }")]
+    [InlineData("pot = { en = 3 }", "Data/Text.lua: line 2: the text \"pot\" has no language: write it as { zh = '…', en = '…' }")]
+    [InlineData("pot = { zh = '满了', en = '100% full' }", "Data/Text.lua: line 2: the text \"pot\" has a bare % in \"en\": \"100% full\". Write %% for the sign, %d for a number, %s for a text")]
+    [InlineData("pot = { zh = '%d 杯', en = '%d of %s' }", "Data/Text.lua: line 2: the text \"pot\" has %d in \"zh\", but %d %s in \"en\"")]
+    [InlineData("pot = { zh = '%d 杯，100%%', en = '%02d cups, 100%%' }", null)]
+    [InlineData("pot = { en = 'Pot' } }\nMore = {", "Data/NewText.lua: the game never reads it: Lua/Lua/Game/StarterLoad.lua needs the line U.AddRequire('Data/NewText')", "Data/NewText")]
+    [InlineData("pot = { en = 'Pot' } }\nMore = {", "Game/StarterLoad.lua: line 2: there is no Lua/Lua/Data/Txet.lua", null, "Data/Txet")]
+    public void ATextThatCannotBeSaidIsTold(string text, string? slip, string? further = null, string? named = null)
+    {
+        var output = new Output(folder, problems);
+        output.Write("Lua/Lua/Game/StarterLoad.lua", $"U.AddRequire('Data/Text')\nU.AddRequire('{named ?? "Data/Text"}')");
+        output.Write("Lua/Lua/Data/Text.lua", $"Texts = {{\n{text} }}");
+        if (further != null)
+            output.Write($"Lua/Lua/{further}.lua", "Texts.cup = { en = 'Cup' }");
+
+        using var scripts = new Builder.Scripts(folder, output);
+        scripts.Check();
+        Assert.Equal(slip == null ? [] : [$"Lua/Lua/{slip}"], problems.Lines);
+    }
+
+    [Theory]
+    [InlineData(""" "number": 601, "gap": 0.1 """, "601: what has a gap needs its group, and voices: how many of it may ring at once")]
+    [InlineData(""" "number": 601, "gap": 0.1, "group": "hit", "voices": 2, "variants": [6011] """, "601: variants: 6011 has no row of its own")]
+    [InlineData(""" "number": 601, "gapp": 0.1 """, "601: gapp: there is no such field")]
+    [InlineData(""" "number": 602 """, "602: Art/audio/602.ogg is no sound in Ogg Vorbis")]
+    [InlineData(""" "number": 603 """, "603: there is no Art/audio/603.ogg")]
+    [InlineData(""" "number": 601 }, { "number": 601 """, "601: is there twice")]
+    [InlineData(""" "use": "nothing" """, "row 1: lacks 'number'")]
+    public void ASoundThatCannotBeHeardIsTold(string row, string slip)
+    {
+        var output = new Output(folder, problems);
+        output.Write("Art/audio/audio.json", $"[{{{row}}}]");
+        output.Write("Art/audio/601.ogg", "OggS".PadRight(28) + "\u0001vorbis");
+        output.Write("Art/audio/602.ogg", "ID3, which is an MP3 that somebody has called .ogg");
+        Sounds.Make(folder, output);
+        Assert.Equal([$"Art/audio/audio.json: {slip}"], problems.Lines);
+    }
+
+    [Theory]
+    [InlineData("utf-16", 1)]
+    [InlineData("iso-8859-1", 2)]
+    [InlineData("utf-8", 0)]
+    public void EveryTextIsInTheEncodingOfTheGame(string encoding, int line)
+    {
+        var file = Path.Combine(folder, "Text.lua");
+        File.WriteAllText(file, "Texts = {\ncafe = 'Café' }", System.Text.Encoding.GetEncoding(encoding));      // UTF-8 with a mark before it
+        new Output(folder + "/out", problems).Copy(file, "Text.lua");
+        Assert.Equal(line == 0 ? [] : [$"{file}: it is not UTF-8, see line {line}: save it in that encoding"], problems.Lines);
+    }
+
+    /// <summary>All these would be played, and then nothing would happen or nothing would end.</summary>
+    [Theory]
+    [InlineData("maps", "\"lives\":10", "\"lives\":0", "1: lives and hpFactor are above 0, coins no smaller than 0")]
+    [InlineData("maps", "\"count\":6", "\"count\":100000", "1: waves: 1000 guests in a night are the most")]
+    [InlineData("maps", "\"id\":1,", "\"id\":2,", "1: there is no such row; ids go from 1 on without a gap")]
+    [InlineData("enemies", "\"coins\":7", "\"coins\":-7", "2001: lives, coins and energy are no smaller than 0")]
+    [InlineData("enemies", "\"coins\":7", "\"coins\":99999999999", "2001: coins: its number is too large")]
+    [InlineData("enemies", "\"bar\":1", "\"bar\":12", "2001: bar: there is no 12, see eHpType")]
+    [InlineData("towers", "\"attack\":[34]", "\"attack\":[-34]", "1001: speed, price and attack are no smaller than 0")]
+    [InlineData("towers", "\"damageType\":1", "\"damageType\":9", "1001: damageType: there is no 9, see eAttackDamageType")]
+    [InlineData("trays", "[3001,0,0,0,0,0]", "[3001,0,0,0,0,0,0]", "0: spirits: a tray has 6 places, 0 for an empty one, and somebody on it")]
+    [InlineData("trays", "\"factor\":1", "\"factor\":0", "0: factor is above 0")]
+    public void ANumberThatDoesNothingIsTold(string file, string right, string wrong, string slip)
+    {
+        var output = new Output(folder, problems);
+        output.Write("Numbers/maps.json", Map("[1,2]"));
+        output.Write("Numbers/enemies.json", Guest(2001, "\"speed\":1"));
+        output.Write("Numbers/towers.json", """[{"id":1001,"name":"pot","price":[120],"attack":[34],"speed":1,"damageType":1,"attackType":3,"normal":[10011],"trick":10019}]""");
+        output.Write("Numbers/trays.json", """[{"id":0,"name":"own","factor":1,"spirits":[3001,0,0,0,0,0]}]""");
+        var path = $"Numbers/{file}.json";
+        var text = File.ReadAllText(Path.Combine(folder, path));
+        Assert.Contains(right, text);
+        output.Write(path, text.Replace(right, wrong));
+
+        NumberTables.Make(folder, output);
+        Assert.Equal([$"{path}: {slip}"], problems.Lines);
     }
 
     [Fact]

@@ -29,6 +29,10 @@ public class RecipeTests
     [InlineData("2009", null)]       // nodes of its own beside those that it takes over
     [InlineData("2010", "Art/models.json: 2010: it is like \"one\", which is no recipe")]
     [InlineData("2011", "Art/models.json: 2011: part 1: its hull is larger than its 1 bands")]
+    [InlineData("2012", "Art/models.json: 2012: it has no parts that make a body")]
+    [InlineData("2013", "Art/models.json: 2013: part 1: ring, row: it has 1 to 100 copies")]
+    [InlineData("2014", "Art/models.json: 2014: part 1: n, rings: 64 is the most, and a ball has 1 ring or more")]
+    [InlineData("2015", "Art/models.json: 2015: there is no gait \"trott\", only hop, inch, trot, wobble, flutter, sneak, heavy")]
     public void ASlipIsToldWithItsPart(string unit, string? slip)
     {
         var file = Path.GetTempFileName();
@@ -39,12 +43,19 @@ public class RecipeTests
               "2008": { "like": "1", "parts": [ { "ball": [1], "c": "#ffffff", "at": [0, 1] } ] },
               "2009": { "like": "1", "nodes": { "wand": [0, 1, 0] }, "parts": [ { "ball": [1], "c": "#ffffff", "node": "wand" } ] },
               "2010": { "like": "one", "parts": [] },
-              "2011": { "parts": [ { "lathe": [[1, 0, "#ffffff"], [1, 1]], "hull": 2 } ] } } }
+              "2011": { "parts": [ { "lathe": [[1, 0, "#ffffff"], [1, 1]], "hull": 2 } ] },
+              "2012": { "parts": [] },
+              "2013": { "parts": [ { "ball": [1], "c": "#ffffff", "ring": [1000000, 0] } ] },
+              "2014": { "parts": [ { "ball": [1], "c": "#ffffff", "n": 1000000000 } ] },
+              "2015": { "like": "1", "gait": "trott" } } }
             """);
         Assert.Equal(slip, Record.Exception(() => Recipes.Load(file).Whole(unit))?.Message);
 
         File.WriteAllText(file, "{ \"palette\": {}, \"effects\": {},\n\"units\": { \"1\": { \"prats\": [] } } }");
         Assert.Equal($"{file}, line 2: there is no field \"prats\"", Record.Exception(() => Recipes.Load(file))?.Message);
+
+        File.WriteAllText(file, "{ \"palette\": {}, \"effects\": {}, \"units\": {\n\"1\": {},\n\"1\": {} } }");
+        Assert.Equal($"{file}, line 3: \"1\" is there twice", Record.Exception(() => Recipes.Load(file))?.Message);
         File.Delete(file);
     }
 }

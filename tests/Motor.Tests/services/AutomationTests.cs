@@ -14,8 +14,17 @@ public class AutomationTests
         var automation = new SceneObject("automation").Add(new Automation { Port = 0 });
         board.Game.Step();
 
-        using var caller = new TcpClient();
-        caller.Connect(IPAddress.Loopback, automation.Port);
+        // A web page knocks, and somebody who is gone before he has his answer. Neither presses, neither leaves anything behind.
+        using (var page = Call())
+        {
+            page.GetStream().Write("POST / HTTP/1.1\r\n\r\nclick canvas/button\n"u8);
+            Assert.Equal(0, page.GetStream().Read(new byte[1]));
+        }
+
+        using (var hasty = Call())
+            hasty.GetStream().Write("see\n"u8);
+
+        using var caller = Call();
         using var writer = new StreamWriter(caller.GetStream()) { AutoFlush = true };
         using var reader = new StreamReader(caller.GetStream());
         Assert.Equal("canvas/button", Ask("see"));
@@ -28,6 +37,13 @@ public class AutomationTests
         Assert.Equal("error broken", reader.ReadLine());
         Assert.Equal("", reader.ReadLine());
         Assert.Equal("canvas/button", Ask("see"));
+
+        TcpClient Call()
+        {
+            var line = new TcpClient();
+            line.Connect(IPAddress.Loopback, automation.Port);
+            return line;
+        }
 
         string Ask(string wish)
         {

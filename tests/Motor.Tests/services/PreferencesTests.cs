@@ -50,6 +50,16 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void ATextThatIsTooLongHindersNoOther()
+    {
+        Assert.Throws<ArgumentException>(() => Preferences.Set("diary", new string('a', 170_000_000)));
+        Preferences.Set("coins", 7);
+        Preferences.Save();
+        Restart();
+        Assert.Equal(7, Preferences.GetInt("coins"));
+    }
+
+    [Fact]
     public void AnInterruptedSaveLosesNothingOlder()
     {
         Preferences.Set("coins", 5);
@@ -82,6 +92,16 @@ public sealed class PreferencesTests : IDisposable
         Preferences.Save();
         Restart();
         Assert.Equal("some", Preferences.GetText("none"));
+    }
+
+    [Fact]
+    public void AFileWrittenByHandNeedsOnlyWhatItSays()
+    {
+        folder.With("user/preferences.json", """{ "ints": { "examples": 1 } }""");
+        Restart();
+
+        Assert.Equal(1, Preferences.GetInt("examples"));
+        Assert.DoesNotContain(game.Log, entry => entry.Level == LogLevel.Error);
     }
 
     [Fact]

@@ -49,6 +49,36 @@ public sealed class InputFieldTests : IDisposable
 
         Type("b");
         Assert.Equal("茶b", field.Text);
+
+        Press(Key.Home);
+        Press(Key.Delete);
+        Type("a");
+        Press(Key.End);
+        Press(Key.Delete);
+        Type("c");
+        Assert.Equal("abc", field.Text);
+    }
+
+    [Fact]
+    public void AnEscapeThatClosesSomethingDoesNothingElse()
+    {
+        AddField();
+        board.Add("dropdown", new Dropdown { Options = { "green", "black" } }).Owner.LocalPosition = new Vector3(0, -200, 0);
+        foreach (var open in (string[])["field", "dropdown"])
+        {
+            board.Game.Click(open);
+            Assert.False(IsHeard());
+            Assert.True(IsHeard());
+        }
+
+        bool IsHeard()
+        {
+            Input.Key(Key.Escape, true);
+            board.Game.Step();
+            Input.Key(Key.Escape, false);
+            board.Game.Step();
+            return Motor.Input.Released(Key.Escape);
+        }
     }
 
     [Fact]

@@ -23,7 +23,7 @@ add {
   use1002     = { zh = '烧成群', en = 'Crowds' },
   use1003     = { zh = '破硬壳', en = 'Breaks shells' },
   use1004     = { zh = '串成行', en = 'Rows' },
-  use1005     = { zh = '催帮手', en = 'Speeds all' },
+  use1005     = { zh = '催帮手', en = 'Speeds up all' },
 
   -- over the sum of a trick
   ['绝招']    = { zh = '绝招', en = 'Trick' },
@@ -56,7 +56,7 @@ add {
   guideBetter = { zh = '升一级，力气大得多。', en = 'One level up: much stronger.' },
   guideFight  = { zh = '茶盘摆好了，开打吧！', en = 'The tray is ready. Begin!' },
   guideCast   = { zh = '亮了！点一下，出绝招。', en = 'Somebody glows! Press for the trick.' },
-  guideSkip   = { zh = '我会了', en = 'I know' },
+  guideSkip   = { zh = '我会了', en = 'Skip lessons' },
 
   -- the scenes on the way to the old tree
   kingClaims  = { zh = '这树下的茶，都归我！', en = 'All the tea under this tree is mine!' },

@@ -15,7 +15,7 @@ Texts = {
   whereTonight  = { zh = '今夜守哪里？', en = 'Where do we keep watch tonight?' },
   guardIt       = { zh = '守这里', en = 'Keep watch' },
   bestNight     = { zh = '最好：剩 %d 条命，%d:%02d', en = 'Best: lives %d, time %d:%02d' },
-  opensAfter    = { zh = '守住%s后开封', en = 'Win %s first' },
+  opensAfter    = { zh = '守住%s后开封', en = 'Win the %s first' },
   notReady      = { zh = '茶还没收好', en = 'The tea is not in yet' },
   yard          = { zh = '后院小径', en = 'Back-yard path' },
   terraces      = { zh = '梯田', en = 'Terraces' },
@@ -64,14 +64,20 @@ end
 
 function SetLanguage(language) U.GetCache():SaveStr('language', language) end
 
+-- What somebody new may lack: nothing is shown until it is written.
+function SayIfAny(key) return Texts[key] and Say(key) or '' end
+
 local missed = {}
 
--- What a language lacks is said in English, else in any other. What nobody has written shows its key.
+-- What a language lacks is said in English, else in any other. What nobody has written shows its key, and a text that
+-- doesn't fit what is put in stays as it is.
 function Say(key, ...)
   local text, language = Texts[key] or {}, Language()
   if not text[language] and not missed[tostring(key)] then
     missed[tostring(key)] = true
     U.LogNormal(('The text "%s" is missing in "%s".'):format(tostring(key), language))
   end
-  return (text[language] or text.en or select(2, next(text)) or tostring(key)):format(...)
+  local words = text[language] or text.en or select(2, next(text)) or tostring(key)
+  local fits, filled = pcall(string.format, words, ...)
+  return fits and filled or words
 end

@@ -14,6 +14,7 @@ local Scale = 1.6
 
 Duel = {
   rules = 3,                    -- counts up whenever the same record would play differently
+  limit = Time / 30,            -- seconds: whoever has not won by then loses
   ids = {},                     -- the player's spirits, in the order of his tray
   fighters = {},                -- by id: everybody's spirit, side and station
 }
@@ -68,9 +69,9 @@ function Duel.Start(tray, foe, record, seed)
   pvp:Start(Duel.isWatching)
 end
 
--- How long it has lasted, without the tricks.
-function Duel.Seconds() return (Time - pvp:GetCurBattleTime()) / 30 end
-function Duel.SecondsLeft() return pvp:GetCurBattleTime() / 30 end
+-- How long it has lasted, without the tricks, and what is left. Both stop at the last blow; without one nothing is left.
+function Duel.Seconds() return (Time - pvp:GetFramesLeftToDecide()) / 30 end
+function Duel.SecondsLeft() return pvp:GetFramesLeftToDecide() / 30 end
 
 -- One of the player's spirits does his trick. False: he cannot now.
 function Duel.Cast(number)

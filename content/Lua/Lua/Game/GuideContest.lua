@@ -1,19 +1,25 @@
 -- What the guide teaches in the first contest.
 
 local U = Brenk.UtilLua
+local pvp = U.GetPVP()
 
 local function screen() return Screens.BattlePVP end
 
 local Above = 200               -- the bubble leaves the heads free
 local last
 
+-- A press works at once: nobody shows off a trick, and he is not on his way.
+local function isReady(place)
+  local head = screen().heads[place]
+  return head and head.state == 'ready' and pvp:IsCanCastActiveSkillByRoleId(head.id)
+end
+
 -- The same one for as long as he is ready.
 local function getReady()
-  local heads = screen().heads
-  if last and heads[last] and heads[last].state == 'ready' then return last end
+  if last and isReady(last) then return last end
   last = nil
-  for place, head in ipairs(heads) do
-    if head.state == 'ready' then last = last or place end
+  for place in ipairs(screen().heads) do
+    if isReady(place) then last = last or place end
   end
   return last
 end
@@ -26,4 +32,4 @@ local cast = { name = 'cast',
   next = function() return getReady() and press end }
 
 return { lessons = { cast }, now = U.GetTime,
-  isAway = function() return screen().isPaused or screen().isAuto or screen().isOver or screen().hasSkipped end }
+  isAway = function() return screen().isPaused or screen().isAuto or screen().isDecided or screen().hasSkipped end }

@@ -42,12 +42,14 @@ local rows = {
   end },
 
   { 'Main', function()
-    local main = Screens.Main
+    local main, first = Screens.Main, Language()
     local before = text(main, 'txt_watch')
     click(main, 'btn_lang')
     local between = text(main, 'txt_watch')
-    click(main, 'btn_lang')
-    return between ~= before and text(main, 'txt_watch') == before
+    return between ~= before and happens(function()     -- there may be more than two
+      if Language() ~= first then click(main, 'btn_lang') end
+      return Language() == first
+    end, Patience) and text(main, 'txt_watch') == before
   end },
 
   { 'Maps', function()

@@ -11,6 +11,9 @@ public sealed partial class PVPRenderPlayer
         Comps.AddComponent(new GeneralTalk(General));
     }
 
+    /// <summary>All stop when the time is up, but for those who have won by that.</summary>
+    protected override bool IsStopped => base.IsStopped && mClips is not { IsCheering: true };
+
     /// <summary>He has won. His bar goes: it would hide his face as he jumps.</summary>
     public void Cheer()
     {

@@ -41,6 +41,7 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
         mLetters = mText?.Size ?? 0;
         mImgHeadIcon = UtilGameObject.GetChild<Image>(_goMain, "pivot/mask/img_HeadIcon");
         mCanvasGroup = _goMain.Get<CanvasGroup>();
+        Slips.Add(_goMain.Find("pivot")?.Rect);
     }
 
     protected override void Reset() => AddTime(Seconds, _ => Dispose());
@@ -64,6 +65,18 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
         if (Tricks.GetValueOrDefault(Side) is { IsGivenBack: false, Data.IsTrick: true } last && last != this && last.IsAlive())
             last.Dispose();
         Tricks[Side] = this;
+    }
+
+    /// <summary>The fight is over, perhaps in the middle of a trick.</summary>
+    public static void HideTricks()
+    {
+        foreach (var trick in Tricks.Values)
+        {
+            if (trick.Data.IsTrick)
+                trick.Dispose();
+        }
+
+        Tricks.Clear();
     }
 
     // The letters are written as large as they are seen: enlarged with the rest they would blur.

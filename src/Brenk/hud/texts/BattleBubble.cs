@@ -13,6 +13,7 @@ public class BattleBubble : UIPoolableUpdateBase<BattleBubbleData>
         ViewMgr.Instance.AddToAndCanvas(CANVAS_TAG.ROOT_ABOVE_MAIN, Owner);
         mText = UtilGameObject.GetChild<Label>(_goMain, "root/txt_root/txt");
         mImage = UtilGameObject.GetChild<Image>(_goMain, "root/img");
+        Slips.Add(_goMain!.Find("root")?.Rect);
     }
 
     protected override void OnRefresh()
@@ -38,7 +39,8 @@ public class BattleBubble : UIPoolableUpdateBase<BattleBubbleData>
         if (Data is not { } line)
             return;
 
-        if (line is { IsDeadDisappear: true, HasTarget: true, Target: null or { IsDead: true } or { IsDeleteFun: true } })
+        if (line is { IsDeadDisappear: true, HasTarget: true, Target: null or { IsDead: true } or { IsDeleteFun: true } } ||
+            line.TargetTS is SceneObject speaker && !speaker.IsAlive())
             Dispose();
         else if (GetAnchor(line) is { } anchor)
             Place(line, anchor);
@@ -48,7 +50,7 @@ public class BattleBubble : UIPoolableUpdateBase<BattleBubbleData>
     {
         { Target: { IsFinishRender: true, IsDeleteFun: false } target } => target.TopPoint,
         { HasTarget: true } => null,
-        { TargetTS: SceneObject place } when place.IsAlive() => place.Position,
+        { TargetTS: SceneObject place } => place.Position,
         _ => line.ForcePos,
     };
 

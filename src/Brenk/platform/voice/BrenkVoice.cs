@@ -7,12 +7,9 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
 
     readonly Dictionary<string, string> mDictID2Path = [], mDictPath2Text = [];
 
-    // Recordings that will be sent. Their text takes a while, and the next one may begin meanwhile.
-    readonly HashSet<string> mToSend = [];
     string mAppID = "", mAppKey = "", mOpenID = "";
     LuaTable? mLuaVoiceMgr;
     VoiceEngine? mVoiceengine;
-    string mRecording = "";
     int mTimer = -1;
     eState mState;
 
@@ -92,6 +89,8 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
             Gamer.Get<CompTimer>()!.RemoveFrame(mTimer);
     }
 
+    protected override void OnQuit() => mVoiceengine?.Forget();
+
     void Poll()
     {
         if (!GameSettings.IsVoice || mState == eState.None || mVoiceengine == null)
@@ -113,35 +112,30 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
             return "";
         }
 
-        var path = mRecording = $"{FilePath}/{mOpenID}/{Clock.Local.Ticks}.mp3";
+        var path = $"{FilePath}/{mOpenID}/{Clock.Local.Ticks}.mp3";
         Check("StartRecording", Service.StartRecording(path));
-        mToSend.Add(path);
         mState = eState.Start;
         return path;
     }
 
     /// <summary>The message is sent as soon as its text is known.</summary>
-    public void StopRecording(string path)
-    {
-        Service.StopRecording();
-        mState = eState.Stop;
-    }
+    public void StopRecording(string path) => EndRecording(isSent: true);
 
     /// <summary>In spite of its name: ends a recording that shall not be sent.</summary>
     public void UploadRecordedFile(string path)
     {
-        if (mState != eState.Start)
-            return;
+        if (mState == eState.Start)
+            EndRecording(isSent: false);
+    }
 
-        mToSend.Remove(mRecording);
-        StopRecording(path);
+    void EndRecording(bool isSent)
+    {
+        Service.StopRecording(isSent);
+        mState = eState.Stop;
     }
 
     void OnSpeechToText(eVoiceCode code, string text, string path)
     {
-        if (!mToSend.Remove(path))
-            return;
-
         if (Check("StopRecording", code))
         {
             mDictPath2Text[path] = text;

@@ -11,6 +11,7 @@ sealed class VoiceEngine(AudioSource speaker)
     const float FullVolume = 600;
 
     readonly ConcurrentQueue<Action> mEnds = [];
+    readonly HashSet<string> mFiles = [];       // that it has written
     VoiceServer? mServer;
 
     // One that is still read from its file, and the one that is heard.
@@ -48,12 +49,16 @@ sealed class VoiceEngine(AudioSource speaker)
         return eVoiceCode.Succ;
     }
 
-    public void StopRecording()
+    /// <summary>The recording becomes a file only if it will be sent.</summary>
+    public void StopRecording(bool isSent)
     {
         var (path, samples) = (mRecording, Recorder.Stop());
         mRecording = "";
-        if (path != "")
-            Begin(() => Keep(path, samples), (code, text) => OnSpeechToText(code, text, path), eVoiceCode.SpeechToTextDone, eVoiceCode.BadFile);
+        if (path == "" || !isSent)
+            return;
+
+        mFiles.Add(path);
+        Begin(() => Keep(path, samples), (code, text) => OnSpeechToText(code, text, path), eVoiceCode.SpeechToTextDone, eVoiceCode.BadFile);
     }
 
     static async Task<string> Keep(string path, short[] samples)
@@ -65,11 +70,23 @@ sealed class VoiceEngine(AudioSource speaker)
     public void Upload(string path, int miliSeconds) =>
         Begin(async () => await mServer!.Upload(await File.ReadAllBytesAsync(path), miliSeconds), (code, name) => OnUploaded(code, path, name), eVoiceCode.UploadDone, eVoiceCode.NoServer);
 
-    public void Download(string name, string path, int miliSeconds) => Begin(async () =>
+    public void Download(string name, string path, int miliSeconds)
     {
-        UtilFile.WriteFile(await mServer!.Download(name, miliSeconds), path);
-        return path;
-    }, (code, file) => OnDownloaded(code, file, name), eVoiceCode.DownloadDone, eVoiceCode.NoServer);
+        mFiles.Add(path);
+        Begin(async () =>
+        {
+            UtilFile.WriteFile(await mServer!.Download(name, miliSeconds), path);
+            return path;
+        }, (code, file) => OnDownloaded(code, file, name), eVoiceCode.DownloadDone, eVoiceCode.NoServer);
+    }
+
+    /// <summary>What was said stays on no disk when the game ends.</summary>
+    public void Forget()
+    {
+        foreach (var file in mFiles.Where(File.Exists))
+            UtilFile.DeleteFile(file);
+        mFiles.Clear();
+    }
 
     /// <summary>What played before is stopped.</summary>
     public void Play(string path)

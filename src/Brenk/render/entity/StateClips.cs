@@ -21,7 +21,7 @@ public abstract class StateClips(AttributeBase entity, RenderComAnimateBase clip
     protected abstract void SetSpeed(eAnimationState state);
 
     // The stunned do nothing, whatever they were about to do.
-    eAnimationState State => entity is { IsStunning: true, IsDead: false } ? eAnimationState.Stunned : entity.AnimationState;
+    protected virtual eAnimationState State => entity is { IsStunning: true, IsDead: false } ? eAnimationState.Stunned : entity.AnimationState;
 
     public override void InitView(SceneObject model)
     {

@@ -10,7 +10,7 @@ public sealed class GeneralClips(PVPEntityRole general, RenderComAnimateBase cli
 
     const string Joy = "cheer";
 
-    bool mIsStill, mIsCheering, mIsGathering;
+    bool mIsStill, mIsGathering;
     int mGatheringSince;
 
     ComPVPSkills Skills => general.SkillData!;
@@ -20,12 +20,18 @@ public sealed class GeneralClips(PVPEntityRole general, RenderComAnimateBase cli
 
     protected override float Pace => Seconds;
 
+    public bool IsCheering { get; private set; }
+
+    /// <summary>When the time is up he lets go of what he was doing.</summary>
+    protected override eAnimationState State => IsOver ? eAnimationState.Idle : base.State;
+    bool IsOver => PVPController.Instance.IsEnd && !general.IsDead;
+
     public override void SetStill(bool isStill) => mIsStill = isStill;
 
     /// <summary>From now on, whenever he has nothing else to do.</summary>
     public void Cheer()
     {
-        mIsCheering = true;
+        IsCheering = true;
         Forget();
     }
 
@@ -45,7 +51,7 @@ public sealed class GeneralClips(PVPEntityRole general, RenderComAnimateBase cli
 
     void CheckGathering()
     {
-        var isGathering = !mIsCheering && IsStanding && (mIsGathering ? general.Now - mGatheringSince < MostFramesGathered : IsAboutToStrike());
+        var isGathering = !IsCheering && IsStanding && (mIsGathering ? general.Now - mGatheringSince < MostFramesGathered : IsAboutToStrike());
         if (isGathering == mIsGathering)
             return;
 
@@ -68,7 +74,8 @@ public sealed class GeneralClips(PVPEntityRole general, RenderComAnimateBase cli
         _ when mIsGathering => Gathering,
         eAnimationState.Attack or eAnimationState.ActiveSkill => Skills.SkillName,
         eAnimationState.Stunned => ConstString.Stunned,
-        eAnimationState.Idle when mIsCheering => Joy,
+        eAnimationState.Idle when IsCheering => Joy,
+        eAnimationState.Idle when IsOver => ConstString.Idle,
         eAnimationState.Move when general.GetComp<PVPComKnock>() is { KnockFrames: > 0 } => ConstString.Hurt,
         _ => general.GetAnimNameWithState(),
     };

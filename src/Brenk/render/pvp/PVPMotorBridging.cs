@@ -47,6 +47,7 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
         UpdateRender(datas);
         Try(Views, static views => views.ClearOthers());
         Try(0, static _ => BattleHud.ForgetNews());
+        Try(0, static _ => SkillCastInfoAtk.HideTricks());
     }
 
     public override void Clear()

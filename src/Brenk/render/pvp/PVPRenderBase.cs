@@ -53,8 +53,10 @@ public class PVPRenderBase : ModelView
     {
         var isShow = PVPHalfPauseMgr.IsAnyHalfPausingNow();
         SetLit(isShow ? IsInFocus() : IsLit && PVPActiveSkillBgMgr.Instance.IsDark);
-        SetStill(isPause || PVPController.Instance.IsStopAnimation(ComData) || isShow && !IsLit);
+        SetStill(isPause || IsStopped || isShow && !IsLit);
     }
+
+    protected virtual bool IsStopped => PVPController.Instance.IsStopAnimation(ComData);
 
     /// <summary>It is or belongs to whoever shows off a skill, or is met by that.</summary>
     protected virtual bool IsInFocus() =>

@@ -6,9 +6,11 @@ namespace Builder;
 /// <summary>How units run, by the names that recipes use. Each poses the unit for a share of its step.</summary>
 static class Gaits
 {
+    public const string Usual = "hop";
+
     public static readonly Dictionary<string, Action<Puppet, float>> All = new()
     {
-        { "hop", Hop },
+        { Usual, Hop },
         { "inch", Inch },
         { "trot", Trot },
         { "wobble", Wobble },

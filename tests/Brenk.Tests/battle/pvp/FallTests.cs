@@ -96,15 +96,17 @@ public sealed class FallTests
     }
 
     [Fact]
-    public void ASideIsBeatenWhenNobodyGetsUp()
+    public void ASideIsBeatenWhenNobodyGetsUpAndThenTheClockStops()
     {
         using var fight = Begin("\"type\":108,\"skillTriggerType\":2");
         foreach (var isLast in (bool[])[false, true])
         {
+            var left = fight.Contest.Battle.GetCurBattleTime();
             fight.Enemy.AddHp(-1000, null, false);
             Assert.False(fight.Contest.Battle.IsBeaten(1));
             fight.Contest.Step(2);
             Assert.Equal((isLast, isLast ? 0 : 300), (fight.Contest.Battle.IsBeaten(1), fight.Enemy.Hp));
+            Assert.Equal(isLast ? left : left - 2, fight.Contest.Battle.GetFramesLeftToDecide());
         }
     }
 

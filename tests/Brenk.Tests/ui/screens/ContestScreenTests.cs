@@ -24,6 +24,8 @@ public sealed class ContestScreenTests(RunningGame game) : IDisposable
         game.Run("Screens.BattlePVP:SetAuto(true) Screens.BattlePVP:SetSpeed(2)");
         game.RunUntil(Battle.IsAnyHalfPausing);             // while somebody shows his trick
         game.Run("for _ = 1, 2 do Screens.BattlePVP:Skip() end");
+        game.RunUntil(() => Battle.IsEnd);
+        Assert.Null(Scenes.Find("SkillCastInfoAtk") ?? Scenes.Find("SkillCastInfoDef"));        // its name goes with it
         game.AwaitSheet();
 
         game.Click("btn_replay");
@@ -36,6 +38,27 @@ public sealed class ContestScreenTests(RunningGame game) : IDisposable
         Assert.False(Battle.IsAnyHalfPausing());
         Assert.Equal((1, 1f), (Battle.GetBattleSpeed(), Clock.Scale));
         Assert.DoesNotContain(game.Log.Skip(before), line => line.Level == LogLevel.Error);
+    }
+
+    /// <summary>The battle's own clock stands still by then, so a pause would never end.</summary>
+    [Fact]
+    public void WhenTheTimeIsUpNothingHoldsTheSheet()
+    {
+        game.Run("for _, spirit in pairs(Spirits) do spirit.hp = spirit.hp * 30 end Brenk.UtilLua.OpenFacade('BattlePVP', false)");
+        game.RunUntil(() => !Battle.IsEnd);
+        game.Run("for _, spirit in pairs(Spirits) do spirit.hp = spirit.hp / 30 end");
+        Battle.SetJumpFrame(int.MaxValue);
+        game.RunUntil(() => Battle.GetCurBattleTime() < 60);
+        Battle.SetJumpFrame(0);
+        game.RunUntil(() => Battle.GetCurBattleTime() < 1);
+        game.Step(2);
+        game.Run("""
+            local screen = Screens.BattlePVP
+            screen:SetPause(true)
+            assert(not screen.isPaused and screen.loader:GetTxt(screen.txt_late_hash) == Say('timeIsUp'))
+            """);
+        game.AwaitSheet();
+        game.Run("assert(Screens.BattlePVP.result.seconds == 90 and not Screens.BattlePVP.result.won)");
     }
 
     [Fact]

@@ -8,11 +8,12 @@ local LastSeconds, CupFull, Begins, Pauses, Resumes = 1231, 1232, 1233, 617, 618
 local Late, Ticking = 15, 10            -- seconds before the end
 local Cups, Speeds = 5, 2
 local Apart = 72                        -- buttons at the top
+local AboveWords = 11                   -- the late time on its paper
 
 local screen = require 'Module/BattlePVP/Ending'        -- brings the functions for the end, the helpers and the heads along
 
 function screen:BuildUI()
-  Bind(self, [[txt_time img_late rect_top rect_watching txt_watching btn_speed txt_speed btn_auto txt_auto img_auto btn_pause img_pause btn_skip
+  Bind(self, [[txt_time img_late txt_late txt_lose rect_top rect_watching txt_watching btn_speed txt_speed btn_auto txt_auto img_auto btn_pause img_pause btn_skip
     img_energy1 img_energy2 img_energy3 img_energy4 img_energy5
     rect_paused txt_paused btn_rest btn_on btn_home txt_on txt_home]])
   local loader = self.loader
@@ -36,7 +37,16 @@ function screen:OnEnter()
   end)
 end
 
+-- A contest that cannot begin leads back to where it was chosen.
+function screen:LeadBack(fight)
+  Run(function()
+    Wait(0)
+    if self.fight == fight and not self.hasBegun then Go('Lineup') end
+  end)
+end
+
 function screen:Begin(what)
+  self:LeadBack(self.fight)
   self.shape = Contests.LookAtTray()
   self.result, self.isOver, self.hasSkipped = nil, false, false
   self:BeginEnding()
@@ -44,7 +54,7 @@ function screen:Begin(what)
   self:LayTable()
   self:BeginHeads()
   self:BeginHelpers(what == 'examples')
-  self.energy, self.seconds = nil, nil
+  self.energy, self.seconds, self.isLate = nil, nil, nil
   self:SetSpeed(math.max(1, math.min(Speeds, U.GetCache():GetInt('contestSpeed'))))
   self:SetAuto(not Duel.isWatching and (what == 'examples' or U.GetCache():GetInt('contestAuto') == 1))
   self:ShowTexts()
@@ -52,7 +62,11 @@ function screen:Begin(what)
   self.hasBegun = true
   Uncover(self)             -- until now the bare table hid everything
   if Duel.record and not Duel.isWatching then Guide.Begin('contest') end
-  if self.isPaused then self:Freeze(true) end       -- the player was quicker than the tray
+  if self.isPaused then
+    self:Freeze(true)       -- the player was quicker than the tray
+  elseif Starter.isAway then
+    self:SetPause(true)
+  end
   local fight = self.fight
   Run(function()
     while self.fight == fight do
@@ -99,10 +113,10 @@ function screen:Tick()
   if self.isOver or self.hasSkipped then return end
   local energy = pvp:GetEnergyForAtkSide()
   if energy ~= self.energy then self:ShowEnergy(energy) end
+  self:ShowFallen()
   self:ShowTime(math.ceil(Duel.SecondsLeft()))
   self:ShowHeads(energy)
   self:ShowHelpers()
-  self:ShowFallen()
 end
 
 -- Cups fill one by one and are drunk together.
@@ -119,17 +133,21 @@ function screen:ShowEnergy(energy)
   self.energy = energy
 end
 
+-- The last seconds stand on paper, with what will happen then. Once the fight is decided, it won't.
 function screen:ShowTime(seconds)
-  if seconds == self.seconds then return end
-  local loader, isLate = self.loader, seconds <= Late
-  loader:SetTxt(self.txt_time_hash, ('%d:%02d'):format(seconds / 60, seconds % 60))
-  if self.seconds == nil or isLate ~= (self.seconds <= Late) then
-    loader:SetVisible(Kind.img_, self.img_late_hash, isLate)
-    loader:SetColor32(Kind.txt_, self.txt_time_hash, unpack(isLate and { 180, 52, 43 } or { 255, 196, 107 }))
-    U.SetLocalScale(loader:GetGO(Kind.txt_, self.txt_time_hash), isLate and 1.5 or 1, isLate and 1.5 or 1, 1)
+  local isUp, isLate = seconds == 0, seconds <= Late and not self.isDecided
+  if seconds == self.seconds and isLate == self.isLate then return end
+  local loader, isOnPaper = self.loader, isLate or isUp
+  loader:SetVisible(Kind.img_, self.img_late_hash, isOnPaper)
+  loader:SetVisible(Kind.txt_, self.txt_time_hash, not isOnPaper)
+  loader:SetTxt(isOnPaper and self.txt_late_hash or self.txt_time_hash, isUp and Say('timeIsUp') or ('%d:%02d'):format(seconds / 60, seconds % 60))
+  loader:SetTxt(self.txt_lose_hash, isUp and '' or Say('thenLost'))
+  U.SetRectLocalPos(loader:GetGO(Kind.txt_, self.txt_late_hash), 0, isUp and 0 or AboveWords, 0)
+  if isLate and seconds <= Ticking and self.seconds then
+    U.GetAudioMgr():PlayAudio(LastSeconds)
+    loader:PlayAnimatorByName(Kind.txt_, self.txt_late_hash, 'beat')
   end
-  if seconds <= Ticking and seconds > 0 and self.seconds then U.GetAudioMgr():PlayAudio(LastSeconds) end
-  self.seconds = seconds
+  self.seconds, self.isLate = seconds, isLate
 end
 
 -- Speed, help, rest and the short way to the end. What was chosen holds for the next contests, too.
@@ -150,7 +168,7 @@ function screen:SetAuto(isAuto)
 end
 
 function screen:SetPause(isPaused, isSilent)
-  if isPaused == self.isPaused or isPaused and (self.isOver or self.hasSkipped) then return end
+  if isPaused == self.isPaused or isPaused and (self.isClosing or self.isOver or self.hasSkipped) then return end
   self.isPaused = isPaused
   if self.hasBegun then self:Freeze(isPaused) end
   if not isSilent then U.GetAudioMgr():PlayAudio(isPaused and Pauses or Resumes) end
@@ -207,6 +225,7 @@ end
 
 function screen:EndFight()
   self:SetPause(false, true)        -- it does not go on
+  self:Hush()
   self.fight, self.result, self.hasBegun = nil, nil, false
   Guide.End('contest')
 end

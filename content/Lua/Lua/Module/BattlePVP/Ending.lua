@@ -1,20 +1,28 @@
--- How a tea contest ends: the last one falls slowly, the winners jump for joy, a leaf from each of them flies to the clock,
--- and the sheet comes down.
+-- How a tea contest ends: the last one falls slowly, or the time is up; the winners jump for joy, leaves fly to the clock from
+-- each of them, and the sheet comes down. Whoever is beaten last says so himself.
 
-local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
+local U, Kind, Objects = Brenk.UtilLua, Brenk.eUIWidgetName, Brenk.UtilGameObject
 local pvp = U.GetPVP()
-local Faints = 1361
+local Faints, Drum, Speaks = 1361, 1233, 1218
 local Mine, Theirs = 0, 1
-local Leaf, BetweenLeaves = 'Battle/Pendant/wonLeaf.tmpl', 0.12
+local Leaf = 'Battle/Pendant/wonLeaf.tmpl'
 
--- Seconds of the battle after the last fall. The eye is back in its place before the leaves fly.
-local Joy, BetweenJumps, Leaves, Sheet = 0.5, 0.1, 1.3, 2.9
-local Skipping = 0.1        -- seconds until all that is left has been played
-local Upbeat = 0.9          -- seconds of music before the sheet
+-- Seconds of the battle after the last fall, which a pause holds and speed hurries. The eye is back in its place before the
+-- leaves fly; after his words they come later.
+local Joy, BetweenJumps, Words, Leaves, LateLeaves, Lost = 0.5, 0.1, 0.9, 1.3, 1.9, 2
+local Speaking = 2.4
+
+-- From the leaves on nothing holds or hurries.
+local BetweenLeaves = 0.12
+local Upbeat = 0.8                      -- of music, while the last leaf flies: the seal falls on its last chord
+local Silence, Gloating = 0.6, 2        -- after the time is up: until the winners jump, and until the sheet
 
 local screen = require 'Module/BattlePVP/Helpers'
 
-function screen:BeginEnding() self.isDown, self.lastFallen, self.isEnding, self.areLeavesFlying = {}, nil, false, nil end
+function screen:BeginEnding()
+  self.isDown, self.lastFallen = {}, nil
+  self.isDecided, self.isEnding, self.isClosing, self.isSheetDue = false, false, false, false
+end
 
 local function standing(side)
   local ids = {}
@@ -40,75 +48,116 @@ function screen:ShowFallen()
   end
 
   -- Some rise again as they fall, and in the examples' fight others call them back.
-  if self.isEnding or self.hasHelpers or not self.lastFallen or mine > 0 and theirs > 0 or pvp:IsAnyHalfPausing() then return end
-  if not pvp:IsBeaten(mine > 0 and Theirs or Mine) then return end
-  self.isEnding = true
-  self:ShowEnding(mine > 0)
+  local isTimeUp = Duel.SecondsLeft() <= 0
+  local isBeaten = self.lastFallen ~= nil and (mine == 0 or theirs == 0) and pvp:IsBeaten(mine > 0 and Theirs or Mine)
+  self.isDecided = isTimeUp or isBeaten
+  if not self.isDecided or self.isEnding or self.isPaused or pvp:IsAnyHalfPausing() then return end
+  if isTimeUp then self:ShowTimeUp(theirs == 0) elseif not self.hasHelpers then self:ShowLastFall(mine > 0) end
 end
 
-function screen:ShowEnding(won)
+function screen:ShowLastFall(won)
   local fight, began = self.fight, pvp:GetNow()
-  local function isOn() return self.fight == fight and not self.isOver and not self.hasSkipped end
+  local winners, isLast = standing(won and Mine or Theirs), won and Duel.record.foe == #Trays
+  self.isEnding = true
 
-  -- By the clock of the battle, which a pause holds and speed hurries.
-  local function after(seconds, work)
-    Run(function()
-      while isOn() and pvp:GetNow() - began < seconds * 30 do Wait(0) end
-      if isOn() then work() end
-    end)
+  -- Whatever the battle has no time left for comes at once. False: nobody waits for it any more.
+  local function reach(seconds)
+    while self.fight == fight and not self.isOver and pvp:GetNow() - began < seconds * 30 do Wait(0) end
+    return self.fight == fight and not self.hasSkipped
   end
 
   pvp:ShowLastFall(self.lastFallen)
-  for i, id in ipairs(standing(won and Mine or Theirs)) do
-    after(Joy + BetweenJumps * (i - 1), function() pvp:Cheer(id) end)
-  end
-  if won then after(Leaves, function() self:BringLeaves() end) end
-  after(Sheet - Upbeat * self.speed, function() EndMusic(won) end)
-  after(Sheet - Skipping, function() pvp:Skip() end)
+  Run(function()
+    for place, id in ipairs(winners) do
+      if not reach(Joy + BetweenJumps * (place - 1)) then return end
+      pvp:Cheer(id)
+    end
+    if isLast and reach(Words) then self:Yield() end
+    if reach(not won and Lost or isLast and LateLeaves or Leaves) then self:Close(won, isLast and 5 or 1) end
+  end)
 end
 
-function screen:BringLeaves()
-  if self.areLeavesFlying ~= nil then return end
-  local fight, clock = self.fight, self.loader:GetGO(Kind.txt_, self.txt_time_hash)
-  local winners = standing(Mine)
-  local flying = #winners
-  self.areLeavesFlying = flying > 0
+-- The last rival speaks from beside his golden teapot.
+function screen:Yield()
+  local pot = Motor.SceneObject('pot')
+  U.SetPos(pot, 26, 2, 12.8)
+  U.GenBubbleWithGO(Say('lastYields'), Speaking / self.speed, 'cup_full', -1, -165, -68, 24, 0, 140, pot, false)
+  U.GetAudioMgr():PlayAudio(Speaks)
+  self.pot = pot
+end
+
+function screen:Hush()
+  if self.pot then Objects.DestroySelf(self.pot) end
+  self.pot = nil
+end
+
+function screen:ShowTimeUp(won)
+  local fight = self.fight
+  self.isEnding, self.isClosing = true, true
+  while pvp:GetBattleSpeed() > 1 do pvp:DelSpeed() end      -- or it would end while they jump
+  U.GetAudioMgr():PlayAudio(Drum)
   Run(function()
-    for _, id in ipairs(winners) do
-      local from = pvp:GetPlace(id)
-      if self.fight ~= fight then return end
-      FlyLeaves(self.loader, { from.x, 3, from.z }, clock, 1, function()
-        flying = flying - 1
-        if flying == 0 and self.fight == fight then self.areLeavesFlying = false end
-      end, Leaf)
-      Wait(BetweenLeaves)
+    Wait(Silence)
+    if self.fight ~= fight then return end
+    EndMusic(won)
+    for _, id in ipairs(standing(won and Mine or Theirs)) do
+      pvp:Cheer(id)
+      Wait(BetweenJumps)
     end
+    Wait(Gloating)
+    if self.fight == fight then self.isSheetDue = true end
   end)
+end
+
+-- The leaves, the music, and then the sheet.
+function screen:Close(won, leaves)
+  local fight = self.fight
+  self.isClosing = true
+  if won then self:BringLeaves(leaves) end
+  if self.fight ~= fight or self.hasSkipped then return end
+  EndMusic(won)
+  pvp:Skip()                -- to its end, where nothing happens any more
+  Wait(Upbeat)
+  if self.fight == fight then self.isSheetDue = true end
+end
+
+-- So many from each of the winners.
+function screen:BringLeaves(count)
+  local fight, clock = self.fight, self.loader:GetGO(Kind.txt_, self.txt_time_hash)
+  for _, id in ipairs(standing(Mine)) do
+    local from = pvp:GetPlace(id)
+    FlyLeaves(self.loader, { from.x, 3, from.z }, clock, count, function() end, Leaf)
+    Wait(BetweenLeaves)
+    if self.fight ~= fight then return end
+  end
 end
 
 function Duel.OnEnd(won)
   if not screen.hasBegun then return end            -- a contest without this screen
-  screen.isOver, screen.result = true, GetVerdict(won, screen.isAuto)
+  screen.isOver, screen.isDecided, screen.result = true, true, GetVerdict(won, screen.isAuto)
   if Duel.record and not Duel.isWatching then Contests.KeepLast(Duel.record) end
   if screen.hasSkipped then screen:ShowEnd() end
-  for _, id in ipairs(standing(won and Mine or Theirs)) do pvp:Cheer(id) end
+  if screen.hasSkipped or not screen.isEnding then
+    for _, id in ipairs(standing(won and Mine or Theirs)) do pvp:Cheer(id) end
+  end
   local fight = screen.fight
   Run(function()
     Wait(0)                 -- until everybody has been told
     if screen.fight ~= fight then return end
-    if won and not screen.hasSkipped then screen:BringLeaves() end
-    while screen.fight == fight and screen.areLeavesFlying and not screen.hasSkipped do Wait(0) end
-    if screen.fight == fight then U.OpenFacade('Result', false) end
+    if not screen.isEnding and not screen.hasSkipped then screen:Close(won, 1) end
+    while screen.fight == fight and not screen.isSheetDue and not screen.hasSkipped do Wait(0) end
+    if screen.fight ~= fight then return end
+    screen:Hush()
+    U.OpenFacade('Result', false)
   end)
 end
 
 -- The clock and the heads, as they were not shown while everything was skipped.
 function screen:ShowEnd()
-  self.seconds = nil
   self:ShowTime(math.ceil(Duel.SecondsLeft()))
   for _, head in ipairs(self.heads) do
-    head.state, head.deadline = nil, nil
-    head:Show(pvp:GetEnergyForAtkSide())
+    head.deadline = nil
+    head:Show(pvp:GetEnergyForAtkSide(), true)
   end
 end
 

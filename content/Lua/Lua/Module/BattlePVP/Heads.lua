@@ -10,6 +10,7 @@ local Steps = 50            -- of a shade that sinks
 local Looks = {
   ready   = { 255, 255, 255, alpha = 1 },
   cooling = { 255, 255, 255, alpha = 1 },
+  resting = { 255, 255, 255, alpha = 1 },       -- there is nothing to press
   poor    = { 140, 134, 128, alpha = 1 },
   gone    = { 140, 134, 128, alpha = 0.45 },
 }
@@ -29,15 +30,16 @@ function Head:Begin(id, number, count)
   U.SetRectLocalPos(self.go, (number - (count + 1) / 2) * Apart, Height, 0)
 end
 
-function Head:Show(energy)
+function Head:Show(energy, isDecided)
   local hp = pvp:GetHpPercent(0, self.station)
   if hp ~= self.hp then
     self.hp = hp
     self.loader:SetSldValue(self.sld_hp_hash, hp)
   end
 
-  local seconds = hp > 0 and self.skill.CurCDSeconds or 0
-  self:ShowState(hp <= 0 and 'gone' or seconds > 0 and 'cooling' or energy < self.cost and 'poor' or 'ready')
+  local seconds = hp > 0 and not isDecided and self.skill.CurCDSeconds or 0
+  self:ShowState(hp <= 0 and 'gone' or isDecided and 'resting' or seconds > 0 and 'cooling' or energy < self.cost and 'poor'
+    or Duel.isWatching and 'resting' or 'ready')
   if seconds > 0 then self:ShowTime(seconds) end
 end
 
@@ -47,7 +49,7 @@ function Head:ShowState(state)
   if state == 'ready' and self.state then
     U.GetAudioMgr():PlayAudio(Ready)
     loader:PlayAnimatorByName(Kind.img_, self.img_head_hash, 'ready')
-  elseif isCooling and self.state == 'ready' then
+  elseif isCooling and (self.state == 'ready' or self.state == 'resting') then
     loader:PlayAnimatorByName(Kind.img_, self.img_head_hash, 'cast')
   end
   self.state, self.seconds, self.shade = state, nil, nil
@@ -100,7 +102,7 @@ end
 -- A trick that only a walk or somebody else's trick keeps from being cast comes at the first chance.
 function screen:Press(number)
   local head = self.heads[number]
-  if not head or Duel.isWatching or self.isPaused or self.isOver then return end
+  if not head or Duel.isWatching or self.isPaused or self.isDecided then return end
   if Duel.Cast(number) then return end
   if head.state == 'gone' then return U.GetAudioMgr():PlayAudio(Refused) end
   if head.state ~= 'ready' then U.GetAudioMgr():PlayAudio(Refused) end
@@ -109,7 +111,7 @@ end
 
 function screen:ShowHeads(energy)
   for number, head in ipairs(self.heads) do
-    head:Show(energy)
+    head:Show(energy, self.isDecided)
     if head.deadline and (U.GetTime() > head.deadline or Duel.Cast(number)) then head.deadline = nil end
   end
 end

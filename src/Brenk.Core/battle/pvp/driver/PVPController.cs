@@ -27,6 +27,7 @@ public sealed partial class PVPController : QSingleton<PVPController>
     public bool IsEnd => DatasInstance.Status != BattleStatus.BattleRunning;
     public bool IsWin() => DatasInstance.Result != eBattleResult.Fail;
     public int GetCurBattleTime() => DatasInstance.RemainingBattleFrame;
+    public int GetFramesLeftToDecide() => DatasInstance.FramesLeftToDecide;
     public long GetStateHash() => DatasInstance.GetStateHash();
     public bool IsAnyHalfPausing() => PVPHalfPauseMgr.IsAnyHalfPausingNow();
 

@@ -26,6 +26,8 @@ public sealed partial class PVPDatas
             Update(Others.GetIndex(i));
         if (BattleModel.Instance.Battle == battle)
             UpdateThoseBeside();
+        if (BattleModel.Instance.Battle == battle)
+            NoteTimeLeft();
     }
 
     void UpdateThoseBeside()

@@ -69,6 +69,26 @@ public sealed partial class PVPDatas : IBattleData
     public int RemainingBattleFrame => StartBattleFrame + (int)Math.Min(
         ConstPVP.PVPBattleMaxFrame - BattleModel.Instance.UINow, (MostPauses + 1L) * ConstPVP.PVPBattleMaxFrame - Now);
 
+    /// <summary>What remained as the last blow fell, until then what remains now. Whoever gets up again lets it count on.</summary>
+    public int FramesLeftToDecide { get; private set; }
+
+    void NoteTimeLeft()
+    {
+        if (HeroDelayList.Count > 0 || HasFighter(eBattleSide.Attack) && HasFighter(eBattleSide.Defense))
+            FramesLeftToDecide = RemainingBattleFrame;
+    }
+
+    bool HasFighter(eBattleSide side)
+    {
+        foreach (var general in GetGenerals(side))
+        {
+            if (general.Hp > 0)
+                return true;
+        }
+
+        return GetReserveCount(side) > 0;
+    }
+
     public int mPauseCount { get; set; }
     public bool IsPauseNow => mPauseCount > 0 || RemainingBattleFrame < 1;
     public void Pause() => mPauseCount++;
@@ -81,6 +101,7 @@ public sealed partial class PVPDatas : IBattleData
     public void Start()
     {
         StartBattleFrame = 0;
+        FramesLeftToDecide = RemainingBattleFrame;
         AttackGenerals.Clear();
         DefenseGenerals.Clear();
     }
