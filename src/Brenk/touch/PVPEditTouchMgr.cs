@@ -65,7 +65,8 @@ public sealed class PVPEditTouchMgr : QSingleton<PVPEditTouchMgr>
         if (!mIsCanDrag || gesture.Position == UtilBattle.NoPoint)
             return;
 
+        // With a second finger it is no drag any more, and the point may be that of the other one.
         mIsCanDrag = false;
-        Facade.DispatchLuaView(ConstView.PVPEditDragEnd, UtilBattle.GetPos(gesture.Position));
+        Facade.DispatchLuaView(ConstView.PVPEditDragEnd, UtilBattle.GetPos(gesture.Position), gesture.Touches > 1);
     }
 }

@@ -10,7 +10,7 @@ static class NumberTables
     static readonly HashSet<string> ForPictures = ["scenery", "paved"];
 
     // What the tea book tells about skills, and about what they give to others.
-    static readonly HashSet<string> OfSkills = ["attackRange", "implementTime", "waitTime", "pvpNeedEnergy", "castType", "buffArr"];
+    static readonly HashSet<string> OfSkills = ["name", "attackRange", "implementTime", "waitTime", "pvpNeedEnergy", "castType", "buffArr"];
     static readonly HashSet<string> OfBuffs = ["type", "value"];
 
     // Players go from one map and from one rival to the next. What comes behind a gap would never come.

@@ -11,7 +11,7 @@ public sealed class Gesture
 
     public int Finger { get; set; }
 
-    /// <summary>How many fingers take part.</summary>
+    /// <summary>How many fingers take part, or did before the others left.</summary>
     public int Touches { get; set; }
 
     /// <summary>How much the fingers closed or parted since the last event, in pixels; always positive.</summary>

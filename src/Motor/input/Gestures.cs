@@ -167,6 +167,7 @@ public sealed class Gestures : Behaviour
 
     void BeginPinch(Touch first, Touch second)
     {
+        first.Gesture.Touches = second.Gesture.Touches = 2;
         EndMove(first);
         first.IsSpent = second.IsSpent = isPinching = true;
         (pinch.Finger, pinch.Camera, pinch.Picked) = (first.Gesture.Finger, first.Gesture.Camera, first.Gesture.Picked);

@@ -54,6 +54,16 @@ public class Label : Graphic, ILayoutSize
         }
     }
 
+    /// <summary>Whether its rectangle has room for every line, and its lines for every word.</summary>
+    public bool HasRoom
+    {
+        get
+        {
+            var text = Lay(WrapWidth);
+            return !text.HasCutWord && text.HasRoom(Size, Owner.Rect!.Height);
+        }
+    }
+
     public virtual float Min(int axis) => 0;
     public virtual float Preferred(int axis) => axis == 0 ? PreferredWidth : PreferredHeight;
     public virtual float Flexible(int axis) => -1;

@@ -12,6 +12,9 @@ internal sealed class TextLayout
 
     public static TextLayout Shared { get; } = new();
 
+    /// <summary>Whether a word was longer than its line.</summary>
+    public bool HasCutWord { get; private set; }
+
     public ReadOnlySpan<TextLetter> Letters => letters.AsSpan(0, count);
     public ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(lines);
 
@@ -59,20 +62,28 @@ internal sealed class TextLayout
         }
     }
 
-    // The first line always stays. Others fit when their letters do, which are lower than the line.
+    /// <summary>Whether all lines fit into so much height.</summary>
+    public bool HasRoom(int size, float room) => CountLines(size, room) == lines.Count;
+
     void DropLines(int size, float room)
+    {
+        var count = CountLines(size, room);
+        lines.RemoveRange(count, lines.Count - count);
+    }
+
+    // The first line always stays. Others fit when their letters do, which are lower than the line.
+    int CountLines(int size, float room)
     {
         var height = lines[0].Height;
         for (var i = 1; i < lines.Count; i++)
         {
             if (height + Math.Min(lines[i].Height, size) > room + 0.01f)
-            {
-                lines.RemoveRange(i, lines.Count - i);
-                return;
-            }
+                return i;
 
             height += lines[i].Height;
         }
+
+        return lines.Count;
     }
 
     void Read(Label label, string text)
@@ -108,6 +119,7 @@ internal sealed class TextLayout
     void Break(Label label, float width)
     {
         lines.Clear();
+        HasCutWord = false;
         var (first, breakAt) = (0, 0);
         for (var i = 0; i < count; i++)
         {
@@ -126,6 +138,7 @@ internal sealed class TextLayout
             while (letter.Value != ' ' && i > first && letter.Pen + letter.Advance - letters[first].Pen > width + 0.01f)
             {
                 var at = breakAt > first ? breakAt : i;
+                HasCutWord |= at == i && breakAt != i;
                 End(label, first, at);
                 first = at;
             }

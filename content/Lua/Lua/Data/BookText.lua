@@ -13,7 +13,7 @@ add {
   bookAttack  = { zh = '攻击', en = 'Attack' },
   bookPrice   = { zh = '价钱', en = 'Price' },
   bookPace    = { zh = '每秒几下', en = 'Attacks a second' },
-  bookHaste   = { zh = '帮手加快', en = 'Speeds all' },
+  bookHaste   = { zh = '帮手加快', en = 'Speeds up all' },
   bookRange   = { zh = '够多远', en = 'Range' },
   bookWhom    = { zh = '打谁', en = 'Hits' },
   bookTrick   = { zh = '绝招够多远', en = 'Trick reaches' },
@@ -32,7 +32,7 @@ add {
   bookLine    = { zh = '一排', en = 'a line' },
   bookFriend  = { zh = '一位帮手', en = 'a helper' },
   bookAround  = { zh = '身边', en = 'all around' },
-  bookSpirit  = { zh = '体力 %d　攻击 %d　够 %s\n绝招：%d 杯茶，歇 %d 秒\n%s茶，克%s茶', en = 'Health %d, attack %d, range %s\nTrick: %d cups, rests %d s\nTea of %s, beats %s' },
+  bookSpirit  = { zh = '体力 %d　攻击 %d　够 %s\n%s茶，克%s茶\n绝招「%s」：%d 杯茶，歇 %d 秒', en = 'Health %d, attack %d, range %s\nTea of %s, beats %s\n%s: %d cups, rests %d s' },
 
   -- who they are
   story1001   = { zh = '一百年没洗过，白水也泡得出茶香。', en = 'Not washed for a hundred years: even plain water comes out as tea.' },

@@ -39,6 +39,14 @@ add {
   jasmine = { zh = '茉露', en = 'Jasmine' },
   cake = { zh = '陈墨', en = 'Old Cake' },
 
+  -- what their tricks do, in two lines of some 16 letters or 8 characters
+  trick3001 = { zh = '砸近处一片', en = 'Hits the nearest and all around' },
+  trick3002 = { zh = '飞叶来回打两下', en = 'Leaf hits twice, out and back' },
+  trick3003 = { zh = '远远地烧一片', en = 'Fire on a crowd, from afar' },
+  trick3004 = { zh = '六根针到处落', en = 'Six needles, back row too' },
+  trick3005 = { zh = '给全盘治伤', en = 'Heals everyone on the tray' },
+  trick3006 = { zh = '狠砸最近的一位', en = 'One huge blow at the nearest' },
+
   -- the tray
   myTray      = { zh = '我的茶盘', en = 'My tray' },
   theirTray   = { zh = '%s的茶盘', en = '%s' },
@@ -47,7 +55,7 @@ add {
   king        = { zh = '茶王', en = 'Tea King' },
   front       = { zh = '前排', en = 'Front' },
   campsBeat   = { zh = '火克风，风克土，土克水，水克火', en = 'Fire beats wind, wind earth,\nearth water, water fire' },
-  beginFight  = { zh = '开始', en = 'Begin' },
+  beginFight  = { zh = '开始\n<size=17>%d:%02d 内要赢</size>', en = 'Begin\n<size=18>%d:%02d to win</size>' },
   tooMany     = { zh = '一盘最多五位，先请一位下来。', en = 'Five at most: take somebody off first.' },
   tooFew      = { zh = '茶盘上总得有一位。', en = 'Somebody must stay on the tray.' },
 
@@ -94,7 +102,7 @@ add {
   artifact    = { zh = '神器', en = 'artifact' },
   elf         = { zh = '精灵', en = 'elf' },
   ourHelper   = { zh = '我方%s相助', en = 'Our %s helps' },
-  theirHelper = { zh = '对方%s相助', en = 'Their %s helps' },
+  theirHelper = { zh = '对面%s相助', en = 'Their %s helps' },
 
   -- what Jasmine says in the examples fight
   teaFirst   = { zh = '别急，先喝口茶。', en = 'Easy. Have some tea first.' },

@@ -23,7 +23,7 @@ add {
   use1002     = { zh = '烧成群', en = 'Crowds' },
   use1003     = { zh = '破硬壳', en = 'Breaks shells' },
   use1004     = { zh = '串成行', en = 'Rows' },
-  use1005     = { zh = '催帮手', en = 'Speeds all' },
+  use1005     = { zh = '催帮手', en = 'Speeds up all' },
 
   -- over the sum of a trick
   ['绝招']    = { zh = '绝招', en = 'Trick' },

@@ -15,8 +15,7 @@ Texts = {
   whereTonight  = { zh = '今夜守哪里？', en = 'Where do we keep watch tonight?' },
   guardIt       = { zh = '守这里', en = 'Keep watch' },
   bestNight     = { zh = '最好：剩 %d 条命，%d:%02d', en = 'Best: lives %d, time %d:%02d' },
-  opensAfter    = { zh = '守住%s后开封', en = 'Win %s first' },
-  notReady      = { zh = '茶还没收好', en = 'The tea is not in yet' },
+  opensAfter    = { zh = '守住%s后开封', en = 'Win the %s first' },
   yard          = { zh = '后院小径', en = 'Back-yard path' },
   terraces      = { zh = '梯田', en = 'Terraces' },
   tree          = { zh = '老茶树', en = 'Old tea tree' },
@@ -63,6 +62,9 @@ function Language()
 end
 
 function SetLanguage(language) U.GetCache():SaveStr('language', language) end
+
+-- What somebody new may lack: nothing is shown until it is written.
+function SayIfAny(key) return Texts[key] and Say(key) or '' end
 
 local missed = {}
 

@@ -41,6 +41,15 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
         mLetters = mText?.Size ?? 0;
         mImgHeadIcon = UtilGameObject.GetChild<Image>(_goMain, "pivot/mask/img_HeadIcon");
         mCanvasGroup = _goMain.Get<CanvasGroup>();
+        Slips.Add(_goMain.Find("pivot")?.Rect);
+    }
+
+    // The fight may end while the slip is still loading.
+    protected override void InitRes()
+    {
+        if (Data.IsTrick)
+            TakePlace();
+        base.InitRes();
     }
 
     protected override void Reset() => AddTime(Seconds, _ => Dispose());

@@ -5,7 +5,7 @@ namespace Brenk.Tests;
 public sealed class LineUpTests : IDisposable
 {
     readonly RunningGame mGame;
-    readonly int mLog;
+    int mLog;
 
     public LineUpTests(RunningGame game)
     {
@@ -75,5 +75,67 @@ public sealed class LineUpTests : IDisposable
         Assert.Equal("3001 0 3006 3003 3005 3004", Tray);
         mGame.Drag(Slip(6), Slip(6) + new Vector2(-300, 0));        // back into the row
         Assert.Equal("3001 0 3006 3003 3005 3004", Tray);
+    }
+
+    [Fact]
+    public void WithASecondFingerWhoeverIsHeldDropsWhereHeWas()
+    {
+        const string Before = "3001 3002 0 3003 3005 3004";
+        Open("Lineup", "rect_slot1");
+        var table = On(Scenes.Find("middle")!) + new Vector2(0, 280);
+        var cases = new (string Name, Vector2 First, Vector2 Goes, Vector2 Second)[]
+        {
+            ("held beside the tray, the other beside it, too", Saucer(1), table, table + new Vector2(60, 0)),
+            ("only held, the other on a saucer", Saucer(1), Saucer(1), Saucer(4)),
+            ("held beside the tray, the other on his slip", Saucer(1), table, Slip(1)),
+            ("pulled over the tray, the other on a saucer", Slip(6), Saucer(2), Saucer(4)),
+            ("pulled over the tray, the other pulls, too", Slip(6), Saucer(2), Slip(1)),
+        };
+        foreach (var (name, first, goes, second) in cases)
+        {
+            foreach (var isFirstGone in (bool[])[true, false])
+            {
+                Touch(1, first, true);
+                Touch(1, (first + goes) / 2);
+                Touch(1, goes);
+                Touch(2, second, true);
+                Touch(2, second + new Vector2(0, 20));
+                if (isFirstGone)
+                    Touch(1, goes, false);
+                Touch(2, second, false);
+                if (!isFirstGone)
+                    Touch(1, goes, false);
+                Assert.True(Tray == Before, $"{name}: {Tray}");
+            }
+        }
+
+        mGame.Drag(Saucer(1), Saucer(4));       // and with one finger all is as before
+        Assert.Equal("3003 3002 0 3001 3005 3004", Tray);
+    }
+
+    void Touch(int finger, Vector2 place, bool? isDown = null)
+    {
+        mGame.Input.Pointer(finger, place);
+        if (isDown is { } down)
+            mGame.Input.Button(finger, 0, down);
+        mGame.Step();
+    }
+
+    [Fact]
+    public void AContestThatCannotBeginLeadsBackToTheLineUp()
+    {
+        Open("Lineup", "rect_slot1");
+        mGame.Run("skillsOfRock, Spirits[3001].skills = Spirits[3001].skills, nil");
+        mGame.Run("Screens.Lineup:Fight()");
+        mGame.RunUntil(() => Facade.IsOpen("BattlePVP"));
+        mGame.RunUntil(() => !Facade.IsOpen("BattlePVP") && Facade.IsOpen("Lineup"));
+        Assert.Contains(mGame.Log.Skip(mLog), line => line.Level == LogLevel.Error && line.Text.Contains("Duel.lua"));
+        mLog = mGame.Log.Count;
+
+        mGame.Run("Spirits[3001].skills = skillsOfRock");
+        mGame.Step(60);
+        mGame.Run("Screens.Lineup:Fight()");
+        using var screens = LuaMgr.Instance.GetTable("Screens")!;
+        mGame.RunUntil(() => screens.Get<LuaTable>("BattlePVP")?.Get<bool>("hasBegun") == true);
     }
 }

@@ -82,9 +82,6 @@ end
 
 local function rustle() U.GetAudioMgr():PlayAudio(Turns) end
 
--- Somebody new may have no story yet.
-local function told(key) return Texts[key] and Say(key) or '' end
-
 local Number = {}
 Number.__index = Number
 
@@ -141,7 +138,7 @@ end
 function Unit:Show(rows, unit)
   local loader, facts = self.loader, factsOf(rows, unit)
   self.rows, self.unit, self.facts = rows, unit, facts
-  self.story = told('story' .. unit.id) .. (rows == Guests and '\n' .. told('why' .. unit.id) or '')
+  self.story = SayIfAny('story' .. unit.id) .. (rows == Guests and '\n' .. SayIfAny('why' .. unit.id) or '')
   loader:SetImg(self.img_place_hash, self.screen.PlaceOf(unit.id))
   loader:SetColor32(Kind.img_, self.img_place_hash, unpack(rows == Guests and Moonlight or Day))
   loader:SetTxt(self.txt_name_hash, Say(unit.name))

@@ -77,8 +77,9 @@ function page:ShowTea()
   local loader, trick = self.loader, Skills[tea.skills[#tea.skills]]
   self:ShowLady()
   loader:SetTxt(self.txt_name_hash, Say(tea.name))
-  loader:SetTxt(self.txt_numbers_hash, Say('bookSpirit', tea.hp, tea.attack, tea.range, trick.pvpNeedEnergy,
-    (trick.implementTime or 0) + (trick.waitTime or 0), Say('camp' .. tea.camp), Say('camp' .. Beats[tea.camp])))
+  local numbers = Say('bookSpirit', tea.hp, tea.attack, tea.range, Say('camp' .. tea.camp), Say('camp' .. Beats[tea.camp]),
+    SayWord(trick.name or '绝招'), trick.pvpNeedEnergy, (trick.implementTime or 0) + (trick.waitTime or 0))
+  loader:SetTxt(self.txt_numbers_hash, ('%s\n<color=#2e2622>%s</color>'):format(numbers, SayIfAny('trick' .. tea.id)))
   self.writer:PlayEffect(Say('story' .. tea.id))
 end
 

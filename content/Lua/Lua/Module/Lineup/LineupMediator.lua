@@ -5,7 +5,7 @@ local pvp = U.GetPVP()
 local Refused, Chosen, Lifted, Landed, Begins = 616, 612, 1217, 1211, 1233
 local Near = 56             -- so far from its middle a saucer is still meant
 local Places = 6
-local Apart = 140
+local Apart, Row = 162, 1136          -- of the slips; as wide as all of them may be
 local NoteSeconds = 3
 local Flight = 0.22
 local BetweenFoes = 0.04
@@ -17,20 +17,21 @@ local Left = 0.3            -- how much is seen of a head where it was lifted
 local Slip = {}
 Slip.__index = Slip
 function Slip:BuildUI()
-  Bind(self, 'empty_pull btn_spirit img_paper img_head txt_name')
+  Bind(self, 'empty_pull btn_spirit img_paper img_head txt_name txt_trick')
   local loader, screen = self.loader, self.screen
   loader:BindBtn(self.btn_spirit_hash, function() screen:Click(self) end)
   local function below(point) return U.GetMainCam():GetEyesightPos(point) end
   loader:BindImgDrag(self.empty_pull_hash,
     function(point) screen:Pull(self, below(point)) end,
-    function(point) screen:Drag(below(point)) end,
-    function(point) screen:LetGo(below(point)) end)
+    function(point) screen:Drag(below(point), self) end,
+    function(point) screen:LetGo(below(point), self) end)
 end
 
 function Slip:Show(isOnTray, isHeld)
   local loader, name = self.loader, Say(self.spirit.name)
   loader:SetImg(self.img_head_hash, 'head_' .. self.spirit.id)
   loader:SetTxt(self.txt_name_hash, isOnTray and name or '<b>' .. name .. '</b>')
+  loader:SetTxt(self.txt_trick_hash, SayIfAny('trick' .. self.spirit.id))
   loader:SetColor32(Kind.img_, self.img_paper_hash, unpack(isOnTray and Used or Paper))
   loader:SetAlpha(Kind.img_, self.img_head_hash, isHeld and Left or isOnTray and Pale or Whole)
   U.SetRectLocalPos(self.go, self.x, isOnTray and 0 or 8, 0)
@@ -67,9 +68,11 @@ function screen:MakeSlips()
   local ids = {}
   for id in pairs(Spirits) do ids[#ids + 1] = id end
   table.sort(ids)
+  local size = math.min(1, Row / (Apart * #ids))
   for number, id in ipairs(ids) do
     local go = self.loader:AddPrefabChild(Kind.rect_, self.rect_spirits_hash, 'UI/Lineup/spirit.tmpl')
-    local slip = setmetatable({ go = go, x = (number - (#ids + 1) / 2) * Apart, spirit = Spirits[id], screen = self }, Slip)
+    local slip = setmetatable({ go = go, x = (number - (#ids + 1) / 2) * Apart * size, spirit = Spirits[id], screen = self }, Slip)
+    U.SetLocalScale(go, size, size, 1)
     self.slips[id] = self.loader:AddUIComponent(go, slip) or slip
   end
 end
@@ -89,9 +92,10 @@ function screen:OnEnter()
   self.loader:SetVisible(Kind.img_, self.img_home_hash, false)
   self.loader:PlayAnimByName(self.from == 'Main' and 'rise' or 'open')
   self.loader:SetVisible(Kind.btn_, self.btn_replay_hash, Contests.HasLast())
-  for label, text in pairs { txt_mine = 'myTray', txt_front = 'front', txt_theirFront = 'front', txt_camps = 'campsBeat', txt_fight = 'beginFight' } do
+  for label, text in pairs { txt_mine = 'myTray', txt_front = 'front', txt_theirFront = 'front', txt_camps = 'campsBeat' } do
     self.loader:SetTxt(self[label .. '_hash'], Say(text))
   end
+  self.loader:SetTxt(self.txt_fight_hash, Say('beginFight', Duel.limit / 60, Duel.limit % 60))
   self:ShowTray()
   self:ShowFoe()
   Run(function()
@@ -183,6 +187,7 @@ end
 -- Moving somebody.
 
 function screen:Click(slip)
+  if self.held then return self:Drop() end
   for place, id in ipairs(self.tray) do
     if id == slip.spirit.id then return self:TakeOff(place) end
   end
@@ -251,7 +256,7 @@ function screen:Tell(sentence)
 end
 
 -- A finger on the tray, or one that has pulled somebody from the row below. It is told where on the ground of the fight it
--- is; below it lies a saucer, or none.
+-- is; below it lies a saucer, or none. Only one finger moves somebody: with a second one, whoever is held drops where he was.
 
 function screen:PlaceBelow(point)
   U.SetUIPosByWorldPos(self.finger, point.x, point.y, point.z)
@@ -264,7 +269,7 @@ function screen:PlaceBelow(point)
 end
 
 function screen:Lift(point)
-  self:Drop()
+  if self.held then return self:Drop() end
   local place = self:PlaceBelow(point)
   if not place or self.tray[place] == 0 then return end
   pvp:SetEditDragMode(true)
@@ -273,7 +278,7 @@ end
 
 -- He may stand on the tray already.
 function screen:Pull(slip, point)
-  self:Drop()
+  if self.held then return self:Drop() end
   local held = { id = slip.spirit.id, slip = slip }
   for place, id in ipairs(self.tray) do
     if id == held.id then held.place = place end
@@ -289,8 +294,14 @@ function screen:Hold(held, place)
   self:ShowLanding(place)
 end
 
-function screen:Drag(point)
+-- Whoever was pulled from below follows the finger on his slip, others the one on the tray.
+function screen:HeldBy(slip)
   local held = self.held
+  return held and held.slip == slip and held or nil
+end
+
+function screen:Drag(point, slip)
+  local held = self:HeldBy(slip)
   if not held then return end
   local place = self:PlaceBelow(point)
   held.hasLeft = held.hasLeft or place ~= held.place
@@ -299,8 +310,8 @@ end
 
 -- Two change places, or a new one takes the place of whoever stood there. Whoever is let go beside the tray leaves it, and so
 -- does one who was only pressed; who was pulled from below goes back there.
-function screen:LetGo(point)
-  local held, to = self.held, self:PlaceBelow(point)
+function screen:LetGo(point, slip)
+  local held, to = self:HeldBy(slip), self:PlaceBelow(point)
   if not held then return end
   self:Drop()
   if to and to ~= held.place then return self:Put(held, to) end
@@ -333,7 +344,10 @@ function screen:Rest() self:Drop() end
 
 OnView('PVPTouchStartEvent', function(point) if screen.isOpen then screen:Lift(point) end end)
 OnView('PVPEditDragEvent', function(_, point) if screen.isOpen then screen:Drag(point) end end)
-OnView('PVPEditDragEnd', function(point) if screen.isOpen then screen:LetGo(point) end end)
+OnView('PVPEditDragEnd', function(point, isCutOff)
+  if not screen.isOpen then return end
+  if isCutOff then screen:Drop() else screen:LetGo(point) end
+end)
 
 -- To the fight.
 
