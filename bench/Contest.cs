@@ -107,12 +107,13 @@ static class Contest
         return Row.Best(Battle.UpdateState, 1000).Seconds;
     }
 
+    // The first few hundred fill pools and caches.
     static void MeasureMemory(Headless game)
     {
-        PlayMany(game, 10);
+        PlayMany(game, 300);
         var before = GetMemory();
-        PlayMany(game, 990);
-        Row.Print("memory after 1000 contests, more than after 10", $"{(GetMemory() - before) / 1024} KB", "under 100 KB");
+        PlayMany(game, 700);
+        Row.Print("memory after 1000 contests, more than after 300", $"{(GetMemory() - before) / 1024} KB", "under 100 KB");
     }
 
     /// <summary>Without what only waits for the scripts to forget it.</summary>

@@ -10,6 +10,9 @@ static class Screens
     const string Name = "Large", Template = "Bench/Large.tmpl";
     const int Buttons = 50, Texts = 100, Images = 50;
 
+    /// <summary>So many openings until pools and caches are full, and so many more.</summary>
+    const int Warm = 50, More = 100;
+
     // As a screen's script does it: finds its widgets, listens to the buttons, writes the texts.
     static readonly string Script = $$"""
         local U = Brenk.UtilLua
@@ -78,14 +81,14 @@ static class Screens
 
         var (idle, opened, drawn) = (double.MaxValue, double.MaxValue, double.MaxValue);
         var early = default(Held);
-        for (var i = 1; i <= 100; i++)
+        for (var i = 1; i <= Warm + More; i++)
         {
             idle = Math.Min(idle, Seconds(() => game.Step()));
             opened = Math.Min(opened, Seconds(() => Facade.Open(Name)));
             drawn = Math.Min(drawn, Seconds(() => game.Step()));
             Facade.Close(Name);
             game.Step(2);
-            if (i == 10)
+            if (i == Warm)
                 early = Held.Now();
         }
 
@@ -93,7 +96,7 @@ static class Screens
         drawn -= idle;
         Row.Print("opened by its script", Row.Time(opened));
         Row.Print("laid out and drawn for the first time", Row.Time(drawn), $"{Row.Time(opened + drawn)} in all, under 3 ms");
-        Row.Print("left behind by 90 more openings: objects", $"{late.Objects - early.Objects}", "0");
+        Row.Print($"left behind by {More} more openings: objects", $"{late.Objects - early.Objects}", "0");
         Row.Print("bytes of textures", $"{late.Textures - early.Textures}", "0");
         Row.Print("KB of the scripts' memory", $"{late.Scripts - early.Scripts:0}", "0");
         Row.Print("KB of all other memory", $"{(late.Memory - early.Memory) / 1024}", "about 0");

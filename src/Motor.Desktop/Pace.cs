@@ -7,10 +7,10 @@ namespace Motor;
 internal sealed class Pace
 {
     const double MostLate = 0.1;                    // more is not made up for
-    const double MostLateShare = 0.8;               // of a picture's time; then it is left out
+    const double MostLateShare = 0.8;               // of a picture's time; then one is left out
     const double Drift = 0.01;                      // by which screens differ from what they say
     const double Enough = 0.7, TooMuch = 0.9;       // of the time
-    const double MostLeftOut = 0.1;                 // of the time, too
+    const double FewestPictures = 1.8;              // for each frame, without those left out
     const double Trial = 2;
     const int LongestBreak = 30;                    // trials
     const double Smallest = 1e-6;                   // part of a frame that is no rounding error
@@ -40,10 +40,11 @@ internal sealed class Pace
         if (IsSmooth)
         {
             var late = now - Due - screen;
-            if (late > MostLateShare * screen)
-                leftOut += time - screen;
-            else
-                (next, time) = (Share + 1 / pictures, screen + Follow(late, screen));
+            var missed = Math.Max(0, Math.Ceiling(late / screen - MostLateShare));
+            (next, time) = (Share + (1 + missed) / pictures, (1 + missed) * screen + Follow(late, screen));
+            if (next > 2)       // the next frame is not left out
+                (next, time) = (2, (2 - Share) * frame);
+            leftOut += missed > 0 ? time - screen : 0;
         }
 
         passed += time;
@@ -72,7 +73,7 @@ internal sealed class Pace
     {
         if (!hasTime)
             hasTime = busy < Enough && --pause < 0;
-        else if (busy < TooMuch && missing < MostLeftOut)
+        else if (busy < TooMuch && pictures * (1 - missing) > FewestPictures)
             nextPause = Math.Max(1, nextPause - 1);
         else
             (hasTime, pause, nextPause) = (false, nextPause, Math.Min(nextPause * 2, LongestBreak));

@@ -30,11 +30,12 @@ static class HudRoot
     }
 
     /// <summary>Where a point of the scene is seen, in units of the interface from the lower left.</summary>
-    public static Vector2 See(Vector3 point)
-    {
-        var seen = MainCamera.Instance.Camera.ToScreen(point);
-        return new Vector2(seen.X, seen.Y) * UnitsPerPixel;
-    }
+    public static Vector2 See(Vector3 point) => InUnits(MainCamera.Instance.Camera.ToScreen(point));
+
+    /// <summary>The same for a point of the screens.</summary>
+    public static Vector2 SeeOnScreen(Vector3 point) => InUnits(UICamera.Instance.WorldToScreenPoint(point));
+
+    static Vector2 InUnits(Vector3 pixels) => new Vector2(pixels.X, pixels.Y) * UnitsPerPixel;
 
     /// <summary>Where in the scene a text has to be to be seen there, before the body of whom it is about.</summary>
     public static Vector3 PointAt(Vector2 seen, Vector3 body)

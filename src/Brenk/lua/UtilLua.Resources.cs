@@ -35,7 +35,15 @@ public static partial class UtilLua
         }
     }
 
+    /// <summary>Lets go of all pictures, models and sounds that nobody uses. It takes a moment: best when a screen has just left.</summary>
     public static void UnloadUnusedAssets()
+    {
+        CheckUnused();
+        AssetMgr.Instance.UnusedAssets();
+    }
+
+    /// <summary>The quick part of it, for every other moment: what nobody has used for a while.</summary>
+    internal static void CheckUnused()
     {
         SpriteMgr.CheckUnusedSprite();
         AssetBundleMgr.Instance.CheckUnuseBundle();

@@ -19,17 +19,8 @@ public static class CommonHelperWeb
     extension(CommonHelper)
     {
         /// <summary>The picture at an address; null for a plain path and for everything else that is no picture.</summary>
-        public static Sprite? ReadSpriteFile(string path)
-        {
-            if (!path.Contains("://") || CommonHelper.ReadBinFile(path) is not { } bytes)
-                return null;
-
-            var texture = new Texture(1, 1);
-            if (texture.Decode(bytes))
-                return new Sprite(texture, new Rect(0, 0, texture.Width, texture.Height), new Vector2(0.5f));
-
-            texture.Destroy();
-            return null;
-        }
+        public static Sprite? ReadSpriteFile(string path) =>
+            path.Contains("://") && CommonHelper.ReadBinFile(path) is { } bytes && Texture.From(bytes) is { } texture
+                ? new Sprite(texture, new Rect(0, 0, texture.Width, texture.Height), new Vector2(0.5f)) : null;
     }
 }

@@ -36,10 +36,19 @@ public sealed class PlatformDesktop : PlatformNoSDK
         yield return Wait.EndOfFrame;
 
         var album = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify);
-        var path = $"{(album != "" ? album : Folders.PersistentData)}/Screenshots/{Path.GetFileName(fileName)}";
+        var path = FreePath($"{(album != "" ? album : Folders.PersistentData)}/Screenshots/{Path.GetFileName(fileName)}");
         Logger.LogInfo("截图路径:" + path);
         WriteScreen(path);
         callback?.CallOnce();
+    }
+
+    // The name is the time, but two pictures can have the same one.
+    static string FreePath(string path)
+    {
+        var free = path;
+        for (var number = 2; File.Exists(free); number++)
+            free = $"{Path.ChangeExtension(path, null)}_{number}{Path.GetExtension(path)}";
+        return free;
     }
 
     /// <summary>At the end of a frame. Where nothing can be written there is no picture, and the game goes on.</summary>

@@ -150,7 +150,7 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
             return;
 
         if (Clock.Frame % Math.Max(1, GameSettings.CheckAllPoolFrame) == 0)
-            UtilLua.UnloadUnusedAssets();
+            UtilLua.CheckUnused();
 
         if (Clock.Frame % FramesBetweenGC == 0)
             UtilLua.CheckGC();

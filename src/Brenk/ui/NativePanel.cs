@@ -99,9 +99,14 @@ public sealed class NativePanel : Behaviour
     public void SetProcess(float percent)
     {
         SetProcessVisible(true);
-        Progress.Value = percent / 100;
-        Percent.Text = $"{(int)(Progress.Value * 100)} %";
+        SetProgressUpdate(percent / 100);
+        SetPercentText($"{(int)(Progress.Value * 100)} %");
     }
+
+    /// <summary>Moves the bar to a fraction of its way.</summary>
+    public void SetProgressUpdate(float fraction) => Progress.Value = fraction;
+
+    public void SetPercentText(string text) => Percent.Text = text;
 
     /// <summary>How much of a download is left.</summary>
     public void SetRemainSize(float remainKB, float totalKB)
@@ -111,10 +116,10 @@ public sealed class NativePanel : Behaviour
         var seconds = (Clock.Utc - DownloadStartTime).TotalSeconds;
         var speed = seconds > 0 ? megabytes / seconds : 0;
 
-        Percent.Text = $"<color=#b4d1d4>Download:</color><size=22> {(int)(done * 100)}%</size>";
+        SetPercentText($"<color=#b4d1d4>Download:</color><size=22> {(int)(done * 100)}%</size>");
         SetText($"资源更新：[<color=#28ff7e>{megabytes:f2}Mb</color>/{totalKB / KBPerMB:f2}Mb]       下载速度：[<color=#28ff7e>{speed:f1}Mb/s</color>]");
         SetProcessVisible(true);
-        Progress.Value = done;
+        SetProgressUpdate(done);
     }
 
     /// <summary>The size of the update that is asked about.</summary>
@@ -191,7 +196,14 @@ public sealed class NativePanel : Behaviour
             camera.Enabled = true;
         if (Scenes.Find("2DUI") is { } stage)
             stage.Active = false;
-        Owner.Destroy();
+        DestoryAll();
+    }
+
+    /// <summary>Takes the panel away, and all that nobody uses any more.</summary>
+    public static void DestoryAll()
+    {
+        Instance?.Owner.Destroy();
         mInstance = null;
+        AssetMgr.Instance.UnusedAssets();
     }
 }

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.CompilerServices;
 
 namespace Motor;
 
@@ -88,6 +89,30 @@ public abstract class AssetStore
         owned.Clear();
         loaded.Clear();
         CloseFiles();
+    }
+
+    /// <summary>
+    /// Holds none of its assets any more. What it gives back takes those again that somebody else has kept. Inlined, what it had
+    /// in its hands would still count as used.
+    /// </summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    internal Action LetGo()
+    {
+        Sweep();
+        var known = loaded.Select(entry => (entry.Key, Asset: new WeakReference(entry.Value))).ToArray();
+        var all = owned.ConvertAll(asset => new LooseAsset(asset));
+        loaded.Clear();
+        owned.Clear();
+        return () =>
+        {
+            foreach (var (path, asset) in known)
+            {
+                if (asset.Target is { } used)
+                    loaded[path] = used;
+            }
+
+            owned.AddRange(all.Select(asset => asset.Find()).OfType<EngineObject>());
+        };
     }
 
     /// <summary>Where it lies, for the log.</summary>

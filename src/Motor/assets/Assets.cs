@@ -25,6 +25,18 @@ public static class Assets
     /// <summary>Whether there is such a file, but a damaged one. The log has told so.</summary>
     internal static bool IsDamaged(string path) => Locate(AssetPath.Split(path).File) is var (store, found) && store.IsDamaged(found);
 
+    /// <summary>
+    /// Lets go of everything that nobody uses; whoever asks for it later gets it anew. That takes as long as a frame or two, and
+    /// what is just being loaded has to be read once more.
+    /// </summary>
+    public static void ForgetUnused()
+    {
+        var stores = bundles.Append(BuiltIn).Select(store => store.LetGo()).ToArray();
+        GC.Collect();
+        foreach (var takeBack in stores)
+            takeBack();
+    }
+
     /// <summary>Names the class of data assets whose files say "type": name.</summary>
     public static void Describe(string name, Type type) => DataAssets.Describe(name, type);
 

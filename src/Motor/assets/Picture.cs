@@ -11,7 +11,7 @@ internal sealed record Picture(int Width, int Height, byte[] Pixels)
     public static Picture Decode(byte[] bytes)
     {
         Png.CheckParts(bytes);
-        var info = ImageInfo.FromStream(new MemoryStream(bytes, writable: false)) ?? throw new InvalidDataException("it is no picture");
+        var info = ImageInfo.FromStream(new Bytes(bytes)) ?? throw new InvalidDataException("it is no picture");
         if (info.Width > LargestSide || info.Height > LargestSide || (long)info.Width * info.Height > MostPixels)
             throw new InvalidDataException($"a picture of {info.Width} x {info.Height} pixels is too large");
         if (Loading.IsHeadless)
@@ -29,7 +29,7 @@ internal sealed record Picture(int Width, int Height, byte[] Pixels)
 
     static byte[] ReadAny(byte[] bytes)
     {
-        var image = ImageResult.FromMemory(bytes, ColorComponents.RedGreenBlueAlpha);
+        var image = ImageResult.FromStream(new Bytes(bytes), ColorComponents.RedGreenBlueAlpha);
         Flip(image.Data, image.Width * 4);
         return image.Data;
     }
@@ -43,6 +43,22 @@ internal sealed record Picture(int Width, int Height, byte[] Pixels)
             pixels.Slice(low, stride).CopyTo(row);
             pixels.Slice(high, stride).CopyTo(pixels[low..]);
             row.CopyTo(pixels[high..]);
+        }
+    }
+
+    /// <summary>Nobody gets behind their end: the decoder of photos would look there for ever.</summary>
+    sealed class Bytes(byte[] bytes) : MemoryStream(bytes, writable: false)
+    {
+        public override long Position
+        {
+            get => base.Position;
+            set => Seek(value, SeekOrigin.Begin);
+        }
+
+        public override long Seek(long offset, SeekOrigin from)
+        {
+            var start = from switch { SeekOrigin.Begin => 0, SeekOrigin.Current => base.Position, _ => Length };
+            return start + offset <= Length ? base.Seek(offset, from) : throw new EndOfStreamException("the picture breaks off");
         }
     }
 }

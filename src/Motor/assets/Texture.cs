@@ -25,7 +25,7 @@ public class Texture : EngineObject
     }
 
     /// <summary>The size of all textures together.</summary>
-    internal static long AllBytes { get; private set; }
+    internal static long AllBytes { get; set; }
 
     public int Width { get; private set; }
     public int Height { get; private set; }
@@ -39,6 +39,17 @@ public class Texture : EngineObject
     /// <summary>Rows from below; empty as long as nothing was drawn into it, and always without a window.</summary>
     public ReadOnlySpan<byte> Pixels => pixels;
     public int Channels { get; }
+
+    /// <summary>A picture of its own; null when the bytes are none.</summary>
+    public static Texture? From(ReadOnlySpan<byte> pngOrJpeg)
+    {
+        var texture = new Texture(1, 1);
+        if (texture.Decode(pngOrJpeg))
+            return texture;
+
+        texture.Destroy();
+        return null;
+    }
 
     /// <summary>Becomes the given picture and takes its size; false when the bytes are no picture, then nothing changes.</summary>
     public bool Decode(ReadOnlySpan<byte> pngOrJpeg)
@@ -106,6 +117,6 @@ public class Texture : EngineObject
     protected internal override void Removed()
     {
         AllBytes -= Bytes;
-        Painter.Forget(this);
+        Painter.Forget(Id);
     }
 }

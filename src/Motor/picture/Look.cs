@@ -63,6 +63,8 @@ internal sealed class Look
                 continue;
 
             var value = material.GetVector(property.Name);
+            if (!material.Shader.Shows(property))
+                value = value with { X = 0, Y = 0, Z = 0 };
             if (property.Number >= 0)
                 Multiply(ref slots[(int)property.Slot], (int)property.Slot, property.Number, value.X, ref written);
             else

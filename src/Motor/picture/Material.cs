@@ -15,6 +15,7 @@ public sealed class Material : EngineObject
     int? queue;
     Look look = new();
     bool isLookStale = true;
+    int levels;
 
     public Material(Shader shader)
     {
@@ -66,9 +67,11 @@ public sealed class Material : EngineObject
     {
         get
         {
-            if (isLookStale)
-                look.Fill(this);
-            isLookStale = false;
+            if (!isLookStale && levels == Shader.Changes)
+                return look;
+
+            look.Fill(this);
+            (isLookStale, levels) = (false, Shader.Changes);
             return look;
         }
     }

@@ -62,7 +62,7 @@ public sealed class Mesh : EngineObject
     /// <summary>One mesh out of several, each put in its place.</summary>
     public static Mesh Combine(IReadOnlyList<(Mesh Mesh, Matrix4x4 Place)> parts) => MeshShapes.Combine(parts);
 
-    protected internal override void Removed() => Painter.Forget(this);
+    protected internal override void Removed() => Painter.Forget(Id);
 
     void Change<T>(ref T[] array, T[] value)
     {

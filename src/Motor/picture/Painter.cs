@@ -37,8 +37,8 @@ internal static class Painter
         return frame;
     }
 
-    /// <summary>A texture or mesh is destroyed: the backend may free its copy.</summary>
-    public static void Forget(EngineObject shown) => gone.Add(shown.Id);
+    /// <summary>The texture or mesh with this id is gone: the backend may free its copy.</summary>
+    public static void Forget(int id) => gone.Add(id);
 
     public static void Reset()
     {

@@ -4,11 +4,11 @@ namespace Motor;
 
 /// <summary>
 /// Notes in the draw list where everything was a frame ago, so that there can be pictures between the two. Whatever is new,
-/// comes from a pool or went too far has no past: it appears where it is.
+/// comes from a pool or was put elsewhere has no past: it appears where it is.
 /// </summary>
 internal sealed class Past(DrawList frame)
 {
-    const float Leap = 0.2f;            // of the picture's height in one frame
+    const float Leap = 0.3f;            // of the picture's height in one frame, for what has been slow until then
     const float LeastTurn = 0.97f;      // cosine of a turn that is still a glide
     const float LeastZoom = 0.8f;
     const float LeastDrag = 2;          // pixels in a frame; behind a slower pointer nobody sees a gap
@@ -44,7 +44,7 @@ internal sealed class Past(DrawList frame)
             return;
 
         var was = frame.LastInstances[before.Index].World.Translation;
-        if (Vector3.DistanceSquared(was, now) > most)
+        if (seen.Leaps(Vector3.DistanceSquared(was, now), most))
             return;
 
         frame.OriginList[index] = before.Index;
@@ -74,7 +74,7 @@ internal sealed class Past(DrawList frame)
         var lasts = LastCorners(before);
         for (var i = 0; i < corners.Length; i++)
             pasts[i] = lasts[i < lasts.Length ? i : lasts.Length - 2 + (i & 1)].Position;
-        Settle(first, most);
+        Settle(ref renderer.Seen, first, most);
     }
 
     /// <summary>The triangles of a graphic were added to the list, from this corner on.</summary>
@@ -96,7 +96,7 @@ internal sealed class Past(DrawList frame)
         var lasts = LastCorners(before);
         for (var i = 0; i < corners.Length; i++)
             pasts[i] = lasts.Length == corners.Length ? lasts[i].Position : corners[i].Position + before.Place - place;
-        if (Settle(first, most))
+        if (Settle(ref seen, first, most))
             frame.OriginList[^1] = before.Index;        // for the box that cuts it
     }
 
@@ -139,16 +139,16 @@ internal sealed class Past(DrawList frame)
 
     ReadOnlySpan<DrawVertex> LastCorners(Seen.Spot before) => CollectionsMarshal.AsSpan(frame.LastVertices).Slice(before.First, before.Count);
 
-    // False if one of the corners has gone too far: then all of them have jumped.
-    bool Settle(int first, float most)
+    // False if one of the corners has leapt: then all of them have.
+    bool Settle(ref Seen seen, int first, float most)
     {
         var corners = frame.Vertices[first..];
         var pasts = PastOf(first);
+        var gone = 0f;
         for (var i = 0; i < corners.Length; i++)
+            gone = MathF.Max(gone, Vector3.DistanceSquared(pasts[i], corners[i].Position));
+        if (seen.Leaps(gone, most))
         {
-            if (Vector3.DistanceSquared(pasts[i], corners[i].Position) <= most)
-                continue;
-
             Rest(first);
             return false;
         }
@@ -176,7 +176,7 @@ internal sealed class Past(DrawList frame)
         var turn = Vector3.Dot(new Vector3(from.M31, from.M32, from.M33), camera.Eye.Forward);
         var zoom = before.Projection.M22 / now.Projection.M22;
         var isSameKind = before.Projection.M44 == now.Projection.M44;       // orthographic or not
-        return isSameKind && things > 0 && way <= LeapAt(distances / things)
+        return isSameKind && things > 0 && !camera.Seen.Leaps(way, LeapAt(distances / things))
             && turn >= LeastTurn && zoom is >= LeastZoom and <= 1 / LeastZoom;
     }
 

@@ -5,6 +5,8 @@ namespace Motor;
 /// <summary>A kind of look: how triangles are put on the picture, and what a material may say about it.</summary>
 public sealed class Shader : EngineObject
 {
+    const int AllDetail = int.MaxValue;
+
     static readonly ShaderProperty MainTexture = new("_MainTex", Slot.Texture, -1, Vector4.Zero);
     static readonly ShaderProperty MainColor = new("_Color", Slot.Tint, -1, Vector4.One);
 
@@ -23,9 +25,17 @@ public sealed class Shader : EngineObject
         Queue = QueueOf(Blending);
     }
 
-    /// <summary>The most detail wanted of this shader, and of all. Leaving out lights made no picture cheaper, so all levels look alike.</summary>
-    public int MaxLevel { get; set; }
-    public static int GlobalMaxLevel { get; set; }
+    /// <summary>
+    /// The most detail wanted of this shader, and of all. Its properties say from which level on they count. It is a matter of
+    /// looks: no picture was cheaper without them.
+    /// </summary>
+    public int MaxLevel { get => field; set => (field, Changes) = (value, Changes + 1); } = AllDetail;
+    public static int GlobalMaxLevel { get => field; set => (field, Changes) = (value, Changes + 1); } = AllDetail;
+
+    /// <summary>Counts how often somebody wanted another level: looks from before are stale.</summary>
+    internal static int Changes { get; private set; }
+
+    internal bool Shows(ShaderProperty property) => property.Level <= Math.Min(MaxLevel, GlobalMaxLevel);
 
     /// <summary>Drawn in place of a look that is missing: a magenta nobody overlooks.</summary>
     internal static Shader Missing { get; } = new("Missing", ShaderFamily.Effect)
@@ -106,12 +116,13 @@ public sealed class Shader : EngineObject
     static ShaderProperty ReadProperty(string name, JsonElement json)
     {
         var value = json.TryGetProperty("value", out var given) ? Numbers(given) : Vector4.Zero;
+        var level = json.TryGetProperty("level", out var from) ? from.GetInt32() : 0;
         if (!json.TryGetProperty("slot", out var place))
             return new ShaderProperty(name, Slot.None, -1, value);
 
         var words = place.GetString()!.Split('.');
         var number = words.Length > 1 ? "xyzw".IndexOf(words[1], StringComparison.Ordinal) : -1;
-        return new ShaderProperty(name, Enum.Parse<Slot>(words[0], ignoreCase: true), number, value);
+        return new ShaderProperty(name, Enum.Parse<Slot>(words[0], ignoreCase: true), number, value, level);
     }
 
     /// <summary>A number, or a list of up to four.</summary>

@@ -7,6 +7,7 @@ namespace Motor;
 public static class Preferences
 {
     const int MostWaits = 100, Wait = 10;       // milliseconds
+    const int MostLetters = 160_000_000;        // JSON has no longer texts
 
     static readonly Dictionary<string, object?> changes = [];       // since the last save; null: removed
     static Dictionary<string, object>? values;      // text, int and float
@@ -19,7 +20,14 @@ public static class Preferences
     public static int GetInt(string key) => Get(key, 0);
     public static float GetFloat(string key) => Get(key, 0f);
 
-    public static void Set(string key, string value) => Put(key, value);
+    /// <summary>Refuses a text that can never be saved: with it nothing else could be either.</summary>
+    public static void Set(string key, string value)
+    {
+        if (value.Length > MostLetters)
+            throw new ArgumentException($"The text for \"{key}\" has {value.Length} letters. The most are {MostLetters}.");
+        Put(key, value);
+    }
+
     public static void Set(string key, int value) => Put(key, value);
     public static void Set(string key, float value) => Put(key, value);
 

@@ -17,15 +17,7 @@ public sealed class WebRequest : Request<byte[]>
     public string Text => Encoding.UTF8.GetString(TextAsset.WithoutMark(Result ?? []).Span);
 
     /// <summary>The answer as a picture; null when it is none.</summary>
-    public Texture? ToTexture()
-    {
-        var texture = new Texture(1, 1);
-        if (texture.Decode(Result))
-            return texture;
-
-        texture.Destroy();
-        return null;
-    }
+    public Texture? ToTexture() => Texture.From(Result);
 
     /// <summary>Does the work, on another thread.</summary>
     internal async Task Fetch(HttpClient client, string address)

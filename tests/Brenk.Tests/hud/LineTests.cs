@@ -87,6 +87,12 @@ public sealed class LineTests(RunningGame game) : IDisposable
         pot.linkTarget = guest;
         pot.IsModify = true;
         game.RunUntil(() => Line("LightningLink") != null, 20);
+
+        var link = Scenes.Find(nameof(LightningLink))!.Get<LightningLink>()!;
+        link.DelayDispose();
+        game.Step(3 * Clock.TargetRate);
+        Assert.False(link.IsGivenBack);
+        game.RunUntil(() => link.IsGivenBack, 10);
     }
 
     [Fact]

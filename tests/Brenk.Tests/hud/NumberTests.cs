@@ -42,6 +42,19 @@ public class NumberTests(RunningGame game)
     }
 
     [Theory]
+    [InlineData("en", "Critical 51")]
+    [InlineData("zh", "暴击 51")]
+    public void ACriticalHitSpeaksThePlayersLanguage(string language, string shown)
+    {
+        game.Run($"SetLanguage('{language}')");
+        DamageTextMgr.Instance.ShowDamage(Vector3.Zero, 51, eDamageTextType.PVECrit);
+        DamageTextMgr.Instance.UpdateLogic();
+        game.RunUntil(() => DamageTextMgr.Instance.Root.GetAllInChildren<Label>(inactive: false).Any(label => label.Text == shown), 60);
+        game.Run("SetLanguage('zh')");
+        EndAll();
+    }
+
+    [Theory]
     [InlineData(-1, false, 0, "textHong")]
     [InlineData(1, false, 1, "textLan")]
     [InlineData(1, true, 1, "textHong")]

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Brenk.Tests;
 
 /// <summary>What scripts do with models, pools and files that are missing.</summary>
@@ -35,6 +37,26 @@ public class ResourceScriptTests(RunningGame game)
         Assert.False(ModelPoolMgr.Instance.ContainKey("UI/Common/Night.tmpl"));
         game.Step();
         Assert.Null(GameMgr.Loader.Load("UI/Common/Night.tmpl"));
+    }
+
+    [Fact]
+    public void TheTitleLetsGoOfWhatNobodyUses()
+    {
+        Show("Maps");
+        var picture = FindPicture();
+        Show("Main");
+        game.RunUntil(() => !picture.IsAlive);
+        game.LeaveScreens();
+    }
+
+    // In a method of its own, so that nobody has it in his hands afterwards.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference FindPicture() => new(Assets.Find("atlas/dawn_hillsMat.mat")!);
+
+    void Show(string name)
+    {
+        game.Run($"Brenk.UtilLua.OpenFacade('{name}', false)");
+        game.RunUntil(() => LuaPanel.TryFindPanel(name));
     }
 
     [Fact]

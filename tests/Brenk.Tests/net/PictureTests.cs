@@ -17,6 +17,7 @@ public sealed class PictureTests(RunningGame game) : IDisposable
     public void ComeOnceTheServerHasThemAndOnlyTheLastWishIsShown()
     {
         using var server = new WebServer(mFolder);
+        File.WriteAllText(Path.Combine(mFolder, "early.png"), "<html>please log in</html>");
         game.Run("Pictures = {} function Came() table.insert(Pictures, true) end");
         Show("early.png");
         Show("late.png");
@@ -43,7 +44,7 @@ public sealed class PictureTests(RunningGame game) : IDisposable
     {
         var file = Path.Combine(mFolder, name);
         File.WriteAllBytes(file + ".new", new Texture(size, size).ToPng());
-        File.Move(file + ".new", file);
+        File.Move(file + ".new", file, overwrite: true);
         return size;
     }
 

@@ -111,13 +111,8 @@ public class MediaTests(RunningGame game)
         Assert.Contains(game.Log.Skip(before), line => line.Text.Contains("ggml-test.bin wrote nothing down"));
         File.Delete(file);
 
-        // Without "await": the scripts belong to this thread.
-        static string Read()
-        {
-            var reading = SpeechReader.Read(new short[Recorder.Rate]);
-            Soon.Is(() => reading.IsCompleted);
-            return reading.Result;
-        }
+        // Without "await": the scripts belong to this thread. It ends by itself, however long that takes.
+        static string Read() => Task.Run(() => SpeechReader.Read(new short[Recorder.Rate])).GetAwaiter().GetResult();
     }
 
     static string[] Told() => Array.ConvertAll(LuaMgr.Instance.GetTable("Told")!.ToArray(), told => $"{told}");

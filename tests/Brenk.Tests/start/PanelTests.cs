@@ -91,6 +91,7 @@ public sealed class PanelTests : IDisposable
         Assert.NotNull(NativePanel.Instance);
         mGame.Step(2 * Clock.TargetRate);
         Assert.Null(NativePanel.Instance);
+        Assert.True(mPanel.Owner.IsDestroyed);
     }
 
     [Fact]

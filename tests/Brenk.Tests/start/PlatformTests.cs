@@ -44,9 +44,14 @@ public class PlatformTests(RunningGame game)
     {
         var pictures = Directory.CreateTempSubdirectory("brenk-").FullName;
         Environment.SetEnvironmentVariable("XDG_PICTURES_DIR", pictures);
-        ComPlatform.Instance.OnSaveImageToAlbum("../yard.png", null);
-        game.Step(2);
-        Assert.Equal([pictures + "/Screenshots/yard.png"], Directory.GetFiles(pictures, "*", SearchOption.AllDirectories));
+        for (var i = 0; i < 2; i++)
+        {
+            ComPlatform.Instance.OnSaveImageToAlbum("../yard.png", null);
+            game.Step(2);
+        }
+
+        Assert.Equal(["/Screenshots/yard.png", "/Screenshots/yard_2.png"],
+            Directory.GetFiles(pictures, "*", SearchOption.AllDirectories).Select(file => file[pictures.Length..]).Order(StringComparer.Ordinal));
         Directory.Delete(pictures, recursive: true);
 
         Environment.SetEnvironmentVariable("XDG_PICTURES_DIR", "/dev/null");

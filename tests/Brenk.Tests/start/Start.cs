@@ -44,10 +44,10 @@ sealed class Start : IDisposable
     }
 
     /// <summary>Whether the scripts have taken over, and what was logged.</summary>
-    public (bool HasStarted, string Log) Run(string data = "")
+    public (bool HasStarted, string Log) Run(string data = "", params string[] more)
     {
         Open("");
-        var start = new ProcessStartInfo(Program, ["--headless", "--content", mFolder, "--data", data])
+        var start = new ProcessStartInfo(Program, ["--headless", "--content", mFolder, "--data", data, .. more])
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,

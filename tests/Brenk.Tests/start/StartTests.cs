@@ -29,6 +29,18 @@ public class StartTests
         Assert.All(spared, file => Assert.Contains(file.Logged, log));
     }
 
+    [Theory]
+    [InlineData("--hashs")]
+    [InlineData("hashes")]
+    [InlineData("--server")]        // which one?
+    public void RefusesWordsThatItDoesNotUnderstand(string word)
+    {
+        using var start = new Start();
+        var (hasStarted, log) = start.Run(more: word);
+        Assert.False(hasStarted);
+        Assert.Contains($"\"{word}\"", log);
+    }
+
     [Fact]
     public void ScriptsCannotStartItForEver()
     {

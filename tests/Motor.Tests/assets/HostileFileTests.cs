@@ -64,6 +64,10 @@ public sealed class HostileFileTests : IDisposable
     {
         File.WriteAllBytes(folder["circle.png"], Convert.FromHexString("89504E470D0A1A0A" + "0000000D49484452" + "00000001000000010803000000" + "00000000" + "FFFFFFF474455874" + "000000000000000000000000"));
         IsRefused(Assets.Find("circle.png"), "a part of the picture is damaged");
+
+        // Of a photo that was cut off, the rest would be looked for without end.
+        File.WriteAllBytes(folder["cut.jpg"], Convert.FromHexString("FFD8FFE000104A4649460001"));
+        IsRefused(Assets.Find("cut.jpg"), "cut.jpg is damaged");
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Motor.Tests;
 
 public sealed class StoreTests : IDisposable
@@ -87,6 +89,32 @@ public sealed class StoreTests : IDisposable
         bundle.Close(withAssets: true);
         Assert.Equal("table", ((TextAsset)Assets.Find("Config/Text.txt")!).Text);
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatNobodyUsesCanGo(bool isBundle)
+    {
+        game.Dispose();
+        folder.With("files/cup.png", new Texture(64, 64).ToPng()).With("files/tea.png", new Texture(32, 32).ToPng())
+            .With("files/teaMat.mat", """{ "shader": "UI/Default", "_MainTex": "tea.png", "sprites": { "leaf": { "pixels": [0, 0, 8, 8] } } }""");
+        using var other = new Headless(new EngineOptions(isBundle ? "" : folder["files"]));
+        if (isBundle)
+            AssetStore.OpenBundle(folder.Pack("files"));
+
+        var leaf = (Sprite)Assets.Find("teaMat.mat#leaf")!;
+        var (before, cup) = (Engine.Stats.TextureBytes, IdOfCup());
+        Assets.ForgetUnused();
+        other.Step();
+
+        Assert.Equal((before, true), (Engine.Stats.TextureBytes, other.Frame.Gone.Contains(cup)));
+        Assert.Same(leaf.Texture, ((Sprite)Assets.Find("teaMat.mat#leaf")!).Texture);
+        Assert.NotEqual(cup, IdOfCup());
+    }
+
+    // In a method of its own, so that nobody has the picture in his hands afterwards.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static int IdOfCup() => ((Texture)Assets.Find("cup.png")!).Id;
 
     [Fact]
     public void LaterLoadsArriveAfterTheAgreedFrames()

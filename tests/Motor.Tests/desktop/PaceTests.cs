@@ -13,6 +13,8 @@ public sealed class PaceTests
     [InlineData(0.005, 0.001, 30, 30)]      // as many as there are frames
     [InlineData(0.030, 0.001, 60, 30)]      // no time for more
     [InlineData(0.010, 0.010, 60, 30)]
+    [InlineData(0.008, 0.001, 165, 135)]    // each frame takes longer than one of them
+    [InlineData(0.010, 0.001, 120, 90)]
     public void ThereAreAsManyPicturesAsTheScreenShowsAndTimeAllows(double work, double picture, double screen, double wanted)
     {
         var run = new Run(screen);

@@ -43,6 +43,23 @@ public sealed class BetweenTests : IDisposable
         Assert.Equal([1, 1, 4], things.Select(thing => PlaceOf(thing.Name, picture).Translation.X));
     }
 
+    /// <summary>A coin that flies off, a camera that follows a blow: each frame it goes somewhat further.</summary>
+    [Fact]
+    public void WhatGetsFastIsStillOnItsWay()
+    {
+        var coin = AddModel("coin", new(0, 0, 10));
+        studio.Step();
+        for (var way = 1; way < 10; way++)
+        {
+            coin.Position += new Vector3(way, 0, 0);
+            studio.Camera.Owner.Position = coin.Position - new Vector3(0, 0, 10);
+            studio.Step();
+            var picture = Mix(0.5f);
+            Matrix4x4.Invert(picture.Passes[0].View, out var eye);
+            Assert.Equal((coin.Position.X - way / 2f, coin.Position.X - way / 2f), (PlaceOf("coin", picture).Translation.X, eye.Translation.X));
+        }
+    }
+
     /// <summary>Particles have no names: when the oldest ends, the others would take each other's places.</summary>
     [Fact]
     public void ParticlesFlyEvenly()

@@ -37,6 +37,22 @@ public sealed class MaterialTests : IDisposable
         Assert.Equal(3000, material.Look.Queue);
     }
 
+    [Theory]
+    [InlineData(900, 1100, 0)]
+    [InlineData(1100, 900, 0)]
+    [InlineData(1000, 1000, 0.5f)]
+    public void WithLittleDetailSomeColoursAreBlack(int ofShader, int ofAll, float expected)
+    {
+        var material = Studio.Material("""{ "family": "Model", "properties": { "_Rim": { "slot": "Rim", "level": 1000, "value": [0.5, 0.5, 0.5, 1] } } }""");
+        studio.AddQuad("quad", new Vector3(0, 0, 10), material);
+        studio.Step();
+        var before = Shader.GlobalMaxLevel;
+        (material.Shader.MaxLevel, Shader.GlobalMaxLevel) = (ofShader, ofAll);
+        studio.Step();
+        Shader.GlobalMaxLevel = before;
+        Assert.Equal(new Vector4(expected, expected, expected, 1), studio.Frame.Items[0].Rim);
+    }
+
     [Fact]
     public void ReadingARenderersMaterialMakesItsOwn()
     {

@@ -50,6 +50,16 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void ATextThatIsTooLongHindersNoOther()
+    {
+        Assert.Throws<ArgumentException>(() => Preferences.Set("diary", new string('a', 170_000_000)));
+        Preferences.Set("coins", 7);
+        Preferences.Save();
+        Restart();
+        Assert.Equal(7, Preferences.GetInt("coins"));
+    }
+
+    [Fact]
     public void AnInterruptedSaveLosesNothingOlder()
     {
         Preferences.Set("coins", 5);

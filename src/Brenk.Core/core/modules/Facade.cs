@@ -46,7 +46,7 @@ public static class Facade
         }
         catch (Exception e)
         {
-            Logger.LogError($"error close {name} ex {e.Message}");
+            Logger.LogError($"error close {name} ex {e}");
         }
     }
 

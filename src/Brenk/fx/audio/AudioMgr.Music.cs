@@ -61,7 +61,7 @@ public sealed partial class AudioMgr
 
         CloseBgAudio();
         Bg = new AudioItem(mAutoId++, res.Path) { Priority = priority, ConfigId = configId };
-        Bg.Play(Owner, res, mFirstVolume ?? volume, loop: true);
+        Bg.Play(Owner, res, Math.Min(volume, mFirstVolume ?? 1), loop: true);
         mFirstVolume = null;
         mBgIdStack.Push(configId);
     }
@@ -153,7 +153,7 @@ public sealed partial class AudioMgr
     /// <summary>How loud the music is, or will begin.</summary>
     public float BgVolume => Bg is { IsPlaying: true } ? Bg.Source!.Volume : mFirstVolume ?? 1;
 
-    /// <summary>What is not heard yet begins so loud.</summary>
+    /// <summary>What is not heard yet begins so loud, but never louder than its row says.</summary>
     public void SetBgVolume(float volume)
     {
         if (Bg is { IsPlaying: true })

@@ -3,8 +3,6 @@ namespace Brenk;
 /// <summary>Keeps the one area that shows where a skill will land which belongs to no tower.</summary>
 public sealed class CastAreaMgr : QSingleton<CastAreaMgr>
 {
-    static readonly Vector3 AboveGround = new(0, 0.5f, 0);
-
     CastAreaItem? mComp;
 
     CastAreaItem Comp => mComp ??= UIPoolableFactory.Get<CastAreaItem, CastAreaData>(default);
@@ -15,7 +13,7 @@ public sealed class CastAreaMgr : QSingleton<CastAreaMgr>
     public void Clear() => mComp = null;
 
     public void Drag(Vector3 point, float scaleX, float scaleY, Color color) =>
-        Comp.Set(new CastAreaData(point + AboveGround, new Vector3(scaleX, 0, scaleY), color));
+        Comp.Set(new CastAreaData(point + Const.vEFFECT_OFFSET, new Vector3(scaleX, 0, scaleY), color));
 
     public void Active(bool isActive, eRangeType rangeType) => Comp.SetActive(isActive, rangeType);
 }

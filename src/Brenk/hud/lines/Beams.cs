@@ -59,8 +59,13 @@ public readonly record struct LightningLinkData(EntityRef<AttributeEntity> Owner
 /// <summary>Lightning between a tower and whom it strikes again and again.</summary>
 public sealed class LightningLink : BeamItem<LightningLinkData>
 {
+    const float SecondsAfterEnd = 3.1f;
+
     protected override string MainAsset => "Battle/Pendant/LightningLink.tmpl";
 
     protected override (AttributeBase From, AttributeBase To)? FindEnds() =>
         Data.Owner.Value is { linkTarget: { } target } owner && IsThere(target) ? (owner, target) : null;
+
+    /// <summary>For those who leave it to itself.</summary>
+    public void DelayDispose() => DisposeIn(SecondsAfterEnd);
 }

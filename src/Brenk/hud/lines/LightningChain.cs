@@ -50,9 +50,5 @@ public sealed class LightningChain : UIPoolableUpdateBase<LightningChainData>
     }
 
     /// <summary>The bullet is gone, its lightning still fades.</summary>
-    public void DelayDispose()
-    {
-        if (!IsGivenBack)
-            AddTime(SecondsAfterEnd, _ => Dispose());
-    }
+    public void DelayDispose() => DisposeIn(SecondsAfterEnd);
 }

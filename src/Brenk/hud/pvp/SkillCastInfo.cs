@@ -41,6 +41,7 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
         mLetters = mText?.Size ?? 0;
         mImgHeadIcon = UtilGameObject.GetChild<Image>(_goMain, "pivot/mask/img_HeadIcon");
         mCanvasGroup = _goMain.Get<CanvasGroup>();
+        Slips.Add(_goMain.Find("pivot")?.Rect);
     }
 
     protected override void Reset() => AddTime(Seconds, _ => Dispose());

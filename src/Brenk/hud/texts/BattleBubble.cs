@@ -13,6 +13,7 @@ public class BattleBubble : UIPoolableUpdateBase<BattleBubbleData>
         ViewMgr.Instance.AddToAndCanvas(CANVAS_TAG.ROOT_ABOVE_MAIN, Owner);
         mText = UtilGameObject.GetChild<Label>(_goMain, "root/txt_root/txt");
         mImage = UtilGameObject.GetChild<Image>(_goMain, "root/img");
+        Slips.Add(_goMain!.Find("root")?.Rect);
     }
 
     protected override void OnRefresh()

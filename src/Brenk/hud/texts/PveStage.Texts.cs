@@ -6,6 +6,15 @@ public sealed partial class PveStage
     /// <summary>What takes so much has to be told, even if there is no room.</summary>
     const int LargeHit = 60;
 
+    /// <summary>Where a guest's bar ends, over the top of his head.</summary>
+    const float OverBar = 17;
+
+    /// <summary>The bars of usual guests, of strong ones and of kings.</summary>
+    static readonly Vector2 Bar = new(42, 8), EliteBar = new(70, 8), BossBar = new(114, 12), ToBar = new(0, 12);
+
+    /// <summary>What the Pot says, and the king's own bar.</summary>
+    const float LowerEdge = 56;
+
     /// <summary>Around a helper, with the tag at his feet, and where the sign of his trick is.</summary>
     static readonly Vector2 Helper = new(80, 116), Sign = new(36, 36), ToSign = new(-42, 46);
 
@@ -42,11 +51,13 @@ public sealed partial class PveStage
     /// <summary>Over somebody's head, or as near to it as there is room. What is not needed may find none.</summary>
     public static Vector3? FindPlace(Vector3 top, Vector2 size, float seconds, bool isNeeded)
     {
-        if (Places.IsNewFrame(ViewMgr.Instance.ScreenSize))
+        if (Places.IsNewFrame(ViewMgr.Instance.ScreenSize, LowerEdge))
             KeepWhatStays();
 
-        var width = size.X + TextPlaces.BesideTexts;
-        var place = Places.Find(HudRoot.See(top), [new(0, 26), new(-width, 26), new(width, 26), new(0, 44), new(0, -44), new(-1.4f * width, 0), new(1.4f * width, 0)], size, out var isFree);
+        var (seen, width, over) = (HudRoot.See(top), size.X + TextPlaces.BesideTexts, OverBar + size.Y / 2);
+        var place = Places.Find(seen, [new(0, over), new(-width, over), new(width, over), new(0, over + 18), new(0, -44), new(-1.4f * width, 0), new(1.4f * width, 0)], size, out var isFree);
+        if (!isFree && isNeeded)
+            place = Places.Find(seen, TextPlaces.AllAround, size, out isFree);
         return isFree || isNeeded ? Places.Take(HudRoot.PointAt(place, top), size, seconds) : null;
     }
 
@@ -54,6 +65,7 @@ public sealed partial class PveStage
     {
         var screen = ViewMgr.Instance.ScreenSize;
         Places.Keep(new Vector2(screen.X / 2, screen.Y - ToSum), Sum);
+        Slips.KeepIn(Places);
         var towers = BattleProxy.Instance.Datas.Towers;
         for (var i = 0; i < towers.Count; i++)
         {
@@ -61,7 +73,21 @@ public sealed partial class PveStage
             Places.Keep(feet, Helper);
             Places.Keep(feet + ToSign, Sign);
         }
+
+        var guests = BattleProxy.Instance.Datas.Attacks;
+        for (var i = 0; i < guests.Count; i++)
+        {
+            if (guests.GetIndex(i) is { IsDead: false, IsFinishRender: true } guest && guest.Hp < guest.MaxHp)
+                Places.Keep(HudRoot.See(guest.TopPoint) + ToBar, BarOf(guest));
+        }
     }
+
+    static Vector2 BarOf(AttributeEntity guest) => (eHpType)((guest as AttributeEnemy)?.HpBarType ?? 0) switch
+    {
+        eHpType.Elite => EliteBar,
+        eHpType.Boss => BossBar,
+        _ => Bar,
+    };
 
     public override bool IsSeen(AttributeBase entity) =>
         entity is AttributeEntity { IsFinishRender: true, IsDeleteFun: false } one && one.GetVisible();

@@ -16,6 +16,16 @@ public sealed class TextPlaces(Func<Vector3, Vector2> see)
     public const float BesideTexts = 8;
     const float Air = 2;
 
+    /// <summary>For what has to be shown somewhere: steps in all directions, the nearest first.</summary>
+    public static readonly Vector2[] AllAround =
+    [
+        .. from x in Enumerable.Range(-6, 13)
+           from y in Enumerable.Range(-8, 17)
+           let step = new Vector2(x * 36, y * 26)
+           orderby step.LengthSquared()
+           select step,
+    ];
+
     /// <summary>The camera may move, so it is the point of the scene that is kept.</summary>
     struct Place
     {
@@ -29,15 +39,18 @@ public sealed class TextPlaces(Func<Vector3, Vector2> see)
     readonly Place[] mTaken = new Place[Most];
     int mCount;
     int mFrame = -1;
-    Vector2 mScreen;
+    Vector2 mLow, mHigh;
 
-    /// <summary>To be asked before a place is looked for. True once in a frame: then it wants to be told what stays.</summary>
-    public bool IsNewFrame(Vector2 screen)
+    /// <summary>
+    /// To be asked before a place is looked for. True once in a frame: then it wants to be told what stays. Below the lower edge
+    /// the screen has other things.
+    /// </summary>
+    public bool IsNewFrame(Vector2 screen, float lowerEdge)
     {
         if (mFrame == Clock.Frame)
             return false;
 
-        (mFrame, mScreen) = (Clock.Frame, screen);
+        (mFrame, mLow, mHigh) = (Clock.Frame, new Vector2(0, lowerEdge), screen with { Y = screen.Y - UpperEdge });
         var count = 0;
         foreach (ref readonly var place in mTaken.AsSpan(0, mCount))
         {
@@ -97,8 +110,7 @@ public sealed class TextPlaces(Func<Vector3, Vector2> see)
     /// <summary>How much of what is there a text would hide, and how much of it would be hidden itself, at the edges of the screen.</summary>
     float Covered(Vector2 middle, Vector2 size)
     {
-        var room = mScreen with { Y = mScreen.Y - UpperEdge };
-        var seen = Vector2.Max(default, Vector2.Min(middle + size / 2, room) - Vector2.Max(middle - size / 2, default));
+        var seen = Vector2.Max(default, Vector2.Min(middle + size / 2, mHigh) - Vector2.Max(middle - size / 2, mLow));
         var covered = MathF.Max(0, size.X * size.Y - seen.X * seen.Y - 0.01f);
         foreach (ref readonly var place in mTaken.AsSpan(0, mCount))
         {

@@ -6,7 +6,6 @@ public sealed record RewardTipData(string Content, string Icon = "", bool IsNeed
 /// <summary>Lets such rows rise from the bottom of the screen, one after the other.</summary>
 public sealed class RewardTipMgr : QSingleton<RewardTipMgr>
 {
-    const float SecondsBetween = 0.3f;
     const int Idle = -1;
 
     /// <summary>What the lowest row leaves free below it: buttons, mostly.</summary>
@@ -37,7 +36,7 @@ public sealed class RewardTipMgr : QSingleton<RewardTipMgr>
         if (mTimer != Idle)
             return;
 
-        mTimer = Gamer.Get<CompTimer>()!.EveryTime(SecondsBetween, _ => Release());
+        mTimer = Gamer.Get<CompTimer>()!.EveryTime(Const.tREWARD_TIP_TIME, _ => Release());
         Release();
     }
 

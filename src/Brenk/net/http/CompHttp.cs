@@ -15,13 +15,13 @@ public sealed class CompHttp : SComponent, IUpdateComponent
         mHttp.Post(urlStr, data, handler, type, timeout);
 
     public void RequestTexture(string urlStr, HttpTextureHandler handler, int timeout) =>
-        Get(urlStr, info => handler(info.Url, info.Error, info.Error == "" ? ToTexture(info.ResultBytes) : null), eHttpResultType.Byte, timeout);
+        Get(urlStr, info => Hand(info, handler), eHttpResultType.Byte, timeout);
 
-    static Texture ToTexture(byte[]? bytes)
+    // Networks that want a login first answer with a page.
+    static void Hand(HttpInfo info, HttpTextureHandler handler)
     {
-        var texture = new Texture(1, 1);
-        texture.Decode(bytes);
-        return texture;
+        var texture = info.Error == "" ? Texture.From(info.ResultBytes) : null;
+        handler(info.Url, texture == null && info.Error == "" ? "it is no picture" : info.Error, texture);
     }
 
     public void OnUpdate(float ts) => mHttp.OnUpdate(ts);

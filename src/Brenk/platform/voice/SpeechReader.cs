@@ -15,6 +15,9 @@ public static class SpeechReader
     const int MostSeconds = 60, MostThreads = 4;
     const int NoLibrary = 3;        // what that process ends with
 
+    // Its threads would turn in circles until the others are ready: on a busy machine that takes twenty times as long.
+    const string ThreadsWait = "OMP_WAIT_POLICY";
+
     static bool mIsTold;
 
     /// <summary>The program that reads.</summary>
@@ -51,7 +54,7 @@ public static class SpeechReader
         var start = new ProcessStartInfo(Program!, [Argument, model])
         {
             RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true, StandardOutputEncoding = Encoding.UTF8,
-            Environment = { ["GGML_NO_BACKTRACE"] = "1" },
+            Environment = { ["GGML_NO_BACKTRACE"] = "1", [ThreadsWait] = "PASSIVE" },
         };
         using var process = Process.Start(start)!;
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(MostSeconds));

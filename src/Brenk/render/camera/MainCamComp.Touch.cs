@@ -27,7 +27,11 @@ public sealed partial class MainCamComp
     void AddTouches()
     {
         Add(TouchEventType.Tap, _ => true);
-        Add(TouchEventType.TouchStart, OnTouchStart);
+        Add(TouchEventType.TouchStart, gesture =>
+        {
+            OnFingerDown(gesture.Position);
+            return true;
+        });
         foreach (var (begin, move, end) in new[]
         {
             (TouchEventType.SwipeBegin, TouchEventType.Swipe, TouchEventType.SwipeEnd),
@@ -58,11 +62,11 @@ public sealed partial class MainCamComp
         mSpeeds.Clear();
     }
 
-    bool OnTouchStart(Gesture gesture)
-    {
-        mVelocity = Vector2.Zero;
-        return true;
-    }
+    /// <summary>A finger stops its gliding.</summary>
+    public void OnFingerDown(Vector2 position) => mVelocity = Vector2.Zero;
+
+    /// <summary>Where drags and pinches lead it, as its parent sees it.</summary>
+    public void SetTargetPosition(Vector3 position) => mTarget = position;
 
     bool BeginDrag(Gesture gesture)
     {

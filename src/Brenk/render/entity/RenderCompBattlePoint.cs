@@ -6,7 +6,8 @@ public sealed class RenderCompBattlePoint : RenderComp
     readonly SceneObject?[] mPoints = new SceneObject?[Names.Length];
 
     // By the number of the point.
-    static readonly string[] Names = ["", "shot", "hit", "top", "bottom", "turn", "newWeapon"];
+    static readonly string[] Names =
+        ["", ConstString.ShotName, ConstString.HitName, ConstString.TopName, ConstString.BottomName, ConstString.TurnName, ConstString.NewWeapon];
 
     public RenderCompBattlePoint(SceneObject model) => InitView(model);
 

@@ -35,7 +35,7 @@ public class EntityPlayer : EntityAttacker
         Comps.AddComponent(new FallenSmoke(ComAttribute, Owner, Shadow, Smoke));
         mBars = Comps.AddComponent(new UnitBars(ComAttribute, Anchor, HpType));
         if (ComAttribute.GetComp<ComForward>() is { BornFrames: >= 1 })
-            ComAnimation?.Play("born");
+            ComAnimation?.Play(ConstString.Born);
     }
 
     public override void OnFrame()

@@ -14,7 +14,7 @@ public sealed class SecondShape : RenderComp
     }
 
     public override void InitView(SceneObject model) =>
-        (mSecond, mFirst) = (UtilGameObject.FindChild(model, "alterShape"), UtilGameObject.FindChild(model, "alterShapeHide"));
+        (mSecond, mFirst) = (UtilGameObject.FindChild(model, ConstString.AlterShape), UtilGameObject.FindChild(model, ConstString.AlterShapeHide));
 
     public override void OnFrame()
     {

@@ -9,15 +9,6 @@ public sealed partial class PVPMotorBridging
     /// <summary>A sum of healing is a usual number of that kind, but so much larger.</summary>
     const float SizeOfHealing = 1.4f;
 
-    /// <summary>Where it looks for room, the nearest first.</summary>
-    static readonly Vector2[] AroundTargets =
-    [
-        .. from x in Enumerable.Range(-6, 13)
-           from y in Enumerable.Range(-8, 17)
-           let step = new Vector2(x * 36, y * 26)
-           orderby step.LengthSquared()
-           select step,
-    ];
 
     readonly SkillCamera mCamera = new();
 
@@ -141,7 +132,7 @@ public sealed partial class PVPMotorBridging
         var look = DamageTextLook.Of(type)!;
         var size = type == eDamageTextType.PVPAddHpText ? SizeOfHealing : 1;
         var area = look.Area(sum) * size;
-        var place = Places.Find(HudRoot.See(mMiddleOfTargets + Vector3.UnitY * HeightOfSum), AroundTargets, area, out _);
+        var place = Places.Find(HudRoot.See(mMiddleOfTargets + Vector3.UnitY * HeightOfSum), TextPlaces.AllAround, area, out _);
         DamageTextMgr.Instance.ShowDamage(Places.Take(HudRoot.PointAt(place, mMiddleOfTargets), area, look.Seconds), sum, type, size: size);
     }
 }

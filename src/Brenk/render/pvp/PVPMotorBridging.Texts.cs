@@ -48,17 +48,18 @@ public sealed partial class PVPMotorBridging
             steps[column.Length * 2 + 1 + i] = new Vector2(back * (beside + size.X + TextPlaces.BesideTexts), column[i]);
         }
 
-        var place = Places.Find(HudRoot.See(top), steps, size, out _);
+        var place = Places.Find(HudRoot.See(top), steps, size, out var isFree);
+        if (!isFree)
+            place = Places.Find(HudRoot.See(top) + ToFace * MetreOf(general), TextPlaces.AllAround, size, out _);
         return Places.Take(HudRoot.PointAt(place, top), size, seconds, skill);
     }
 
     static void LookAround()
     {
-        var screen = ViewMgr.Instance.ScreenSize;
-        if (!Places.IsNewFrame(screen))
+        if (!Places.IsNewFrame(ViewMgr.Instance.ScreenSize, LowerEdge))
             return;
 
-        Places.Keep(new Vector2(screen.X / 2, LowerEdge / 2), screen with { Y = LowerEdge });
+        Slips.KeepIn(Places);
         var datas = PVPController.Instance.DatasInstance;
         foreach (var general in datas.AttackGenerals)
             Keep(general);

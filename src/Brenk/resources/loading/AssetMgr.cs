@@ -254,6 +254,9 @@ public sealed class AssetMgr : QSingleton<AssetMgr>
         asset.AssetState = AssetState.Loaded;
     }
 
+    /// <summary>Lets go of every asset that nobody uses. Best when nothing is being loaded.</summary>
+    public void UnusedAssets() => Assets.ForgetUnused();
+
     /// <summary>Writes down who is held how often.</summary>
     public void LogRef()
     {

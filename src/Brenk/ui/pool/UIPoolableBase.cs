@@ -123,6 +123,13 @@ public abstract class UIPoolableBase<T> : UIPoolBase where T : UIPoolableData
     /// <summary>Gives it back.</summary>
     public virtual void Dispose() => UIPoolableFactory.Remove(this);
 
+    /// <summary>The same a while later, unless somebody was quicker.</summary>
+    protected void DisposeIn(float seconds)
+    {
+        if (!IsGivenBack)
+            AddTime(seconds, _ => Dispose());
+    }
+
     protected void AddTime(float seconds, TimeHandler handler, object? data = null) => mTimer.AddTime(seconds, handler, data);
     protected void AddFrame(int frames, TimeHandler handler, object? data = null) => mTimer.AddFrame(frames, handler, data);
     protected void ClearTimer() => mTimer.Clear();

@@ -151,7 +151,8 @@ public sealed class AudioTests : IDisposable
     [Fact]
     public void MusicFadesOverAndFindsItsWayBack()
     {
-        // Only the track that was asked for last.
+        // Only the track that was asked for last, and no louder than it should be.
+        Audio.SetBgVolume(1);
         Audio.PlayBgById(11, true);
         Audio.PlayBgById(12, false);
         Audio.PlayBgById(12, false);

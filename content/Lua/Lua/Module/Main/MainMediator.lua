@@ -49,6 +49,15 @@ function screen:OnEnter()
   self:Ask(false)
   self:Fill()
   if not U.HideNativeView() then self:OpenLater() end
+  if self.from then self:ForgetOthers() end
+end
+
+-- What only the other screens needed can go as soon as the last of them has left, at the end of this frame.
+function screen:ForgetOthers()
+  Run(function()
+    Wait(0)
+    U.UnloadUnusedAssets()
+  end)
 end
 
 -- The first time it comes down when there is somebody to see it.

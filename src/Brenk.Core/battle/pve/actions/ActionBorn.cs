@@ -3,7 +3,7 @@ namespace Brenk;
 /// <summary>Comes into the world with its face to the lane.</summary>
 public sealed class ActionBorn : PVE_ActionBase
 {
-    public override void OnEnter(AttributeEntity entity, BattleDatas datas) => entity.PlayOther("born");
+    public override void OnEnter(AttributeEntity entity, BattleDatas datas) => entity.PlayOther(ConstString.Born);
 
     public override void Execute(AttributeEntity entity, BattleDatas datas)
     {

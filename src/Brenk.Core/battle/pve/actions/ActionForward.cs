@@ -29,7 +29,7 @@ public sealed class ActionForward : PVE_ActionBase
 
         var isOther = entity.IsInAlterShape();
         entity.IsClearAnimation |= isOther;
-        entity.SetAnimNameWithState(eAnimationState.Move, isOther ? ((AttributeEnemy)entity).ShapeShift!.ShiftMoveAnim : "run");
+        entity.SetAnimNameWithState(eAnimationState.Move, isOther ? ((AttributeEnemy)entity).ShapeShift!.ShiftMoveAnim : ConstString.Move);
         entity.SetAnimation(eAnimationState.Move);
     }
 }

@@ -8,7 +8,7 @@ public sealed class ActionWanderStateChange : PVE_ActionBase
     public override void OnEnter(AttributeEntity entity, BattleDatas datas)
     {
         UtilEffect.ShowFxByResId(Effect, 2, entity.PosCurrent);
-        entity.PlayOther("skill");
+        entity.PlayOther(ConstString.ActiveSkill);
     }
 
     public override void Execute(AttributeEntity entity, BattleDatas datas)

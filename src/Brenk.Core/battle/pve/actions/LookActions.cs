@@ -48,7 +48,7 @@ public sealed class ActionGotHurt : PVE_ActionBase
     {
         var isOther = entity.IsInAlterShape();
         entity.IsClearAnimation |= isOther;
-        entity.SetAnimNameWithState(eAnimationState.GotHurt, isOther ? "hurt_02" : "hurt");
+        entity.SetAnimNameWithState(eAnimationState.GotHurt, isOther ? ConstString.Hurt02 : ConstString.Hurt);
         entity.SetAnimation(eAnimationState.GotHurt);
     }
 }
