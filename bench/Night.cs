@@ -11,7 +11,7 @@ static class Night
     const string Script = """
         local U, kinds = Brenk.UtilLua, { 1001, 1002, 1003, 1004, 1005 }
         local bc = U.GetBattleController()
-        function Begin() U.OpenFacade('BattlePVE', false, 3) end
+        function OpenNight() U.OpenFacade('BattlePVE', false, 3) end
         function HasBegun() return Screens and Screens.BattlePVE ~= nil and Screens.BattlePVE.hasBegun == true end
         function Fill()
           for stand = 1, 12 do
@@ -87,7 +87,7 @@ static class Night
     {
         OwnScripts.Run("NightBench", Script);
         IsLoaded = true;
-        Call("Begin");
+        Call("OpenNight");
     }
 
     public static void Fill()
