@@ -78,13 +78,8 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
     /// <summary>The fight is over, perhaps in the middle of a trick.</summary>
     public static void HideTricks()
     {
-        foreach (var trick in Tricks.Values)
-        {
-            if (trick.Data.IsTrick)
-                trick.Dispose();
-        }
-
-        Tricks.Clear();
+        UIPoolableFactory.Clear(nameof(SkillCastInfoAtk));
+        UIPoolableFactory.Clear(nameof(SkillCastInfoDef));
     }
 
     // The letters are written as large as they are seen: enlarged with the rest they would blur.
