@@ -22,7 +22,10 @@ sealed class Check(string output, Output into)
         WidgetCheck.All(output, into);
         check.Circles();
         using var scripts = new Scripts(output, into);
-        new UnitCheck(content, output, tables, scripts.Check(), into).All();
+        var texts = scripts.Check();
+        new NightCheck(content, output, tables, texts, into).All();
+        new ContestCheck(content, output, tables, texts, into).All();
+        tables.Words(texts);
     }
 
     void NamedFiles()

@@ -113,10 +113,21 @@ sealed class TableCheck(string output, Output into)
         where number.ValueKind == JsonValueKind.Number && number.TryGetInt32(out var id) && id > 0
         select (row.Key, number.GetInt32());
 
-    /// <summary>Names and words of its rows that players read.</summary>
-    public IEnumerable<string> Words(string table, string field, Func<JsonElement, bool> isShown) =>
-        (Table(table) ?? []).Values.Where(isShown)
-            .Select(row => row.TryGetProperty(field, out var word) && word.ValueKind == JsonValueKind.String ? word.GetString()! : "").Where(word => word != "").Distinct();
+    /// <summary>Looks at what players read of the tables. It is shown as it stands there unless a text has it for its key.</summary>
+    public void Words(HashSet<string>? texts)
+    {
+        Words("CfgSkill", "name", IsTrick, texts);
+        Words("CfgBuff", "tip", _ => true, texts);
+    }
+
+    void Words(string table, string field, Func<JsonElement, bool> isShown, HashSet<string>? texts)
+    {
+        var lacking = (Table(table) ?? []).Values.Where(isShown)
+            .Select(row => row.TryGetProperty(field, out var word) && word.ValueKind == JsonValueKind.String ? word.GetString()! : "")
+            .Where(word => word != "" && texts?.Contains(word) == false).Distinct().Order(StringComparer.Ordinal).ToList();
+        if (lacking.Count > 0)
+            into.Remark($"{GameTable.FileOf(table)}: no language has a text for the {field} of {lacking.Count} rows, so all see {string.Join(", ", lacking.Take(8))}{(lacking.Count > 8 ? ", …" : "")}");
+    }
 
     public static bool IsTrick(JsonElement row) => Number(row, "skillTriggerType") == (int)eSkillTriggerType.Active;
 

@@ -23,29 +23,31 @@ sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> te
     void LookAtForm(string key, Dictionary<string, string> text)
     {
         if (text.Count == 0)
+        {
             Problem(key, "has no language: write it as { zh = '…', en = '…' }");
+            return;
+        }
 
         foreach (var (language, words) in text.Where(words => Placeholder().Replace(words.Value, "").Contains('%')))
             Problem(key, $"has a bare % in \"{language}\": \"{words}\". Write %% for the sign, %d for a number, %s for a text");
 
         // Scripts fill them in one order for all languages.
-        if (text.Count > 0 && text.Keys.FirstOrDefault(language => PlaceholdersOf(text[language]) != PlaceholdersOf(Usual(text))) is { } other)
-            Problem(key, $"has {Named(text[other])} in \"{other}\", but {Named(Usual(text))} in \"{text.First(words => words.Value == Usual(text)).Key}\"");
+        var usual = text.ContainsKey("en") ? "en" : text.Keys.First();
+        foreach (var (language, words) in text.Where(words => Filled(words.Value) != Filled(text[usual])))
+            Problem(key, $"has {Filled(words)} in \"{language}\", but {Filled(text[usual])} in \"{usual}\"");
     }
 
-    static string Usual(Dictionary<string, string> text) => text.GetValueOrDefault("en") ?? text.Values.First();
-
-    static string Named(string words) => PlaceholdersOf(words) is { Length: > 0 } all ? all : "nothing to fill in";
-
     // How wide a number is written is a matter of the language.
-    static string PlaceholdersOf(string words) =>
-        string.Join(" ", Placeholder().Matches(words).Where(found => found.Groups[1].Success).Select(found => $"%{found.Groups[1]}"));
+    static string Filled(string words) =>
+        Placeholder().Matches(words).Where(found => found.Groups[1].Success).Select(found => $"%{found.Groups[1]}").ToList() is { Count: > 0 } all
+            ? string.Join(" ", all)
+            : "nothing to fill in";
 
     void Problem(string key, string what)
     {
         foreach (var (file, text) in sources.Where(source => source.File.StartsWith(Home)))
         {
-            var row = Regex.Match(text, $@"(?<![\w])(?:\[')?({Regex.Escape(key)})(?:'\])?\s*=");
+            var row = Regex.Match(text, $@"(?<!\w)(?:\[')?({Regex.Escape(key)})(?:'\])?\s*=");
             if (row.Success)
             {
                 into.Problem(file, $"line {LineOf(row, text)}", $"the text \"{key}\" {what}");

@@ -13,7 +13,7 @@ sealed record Map(
     const int MostTowers = 5;
 
     // All of them are made before the night begins.
-    const int MostGuests = 2000;
+    const int MostGuests = 1000;
 
     public static Map[] LoadAll(string content) => JsonFile.Read<Map[]>(Path.Combine(content, "Numbers/maps.json"));
 

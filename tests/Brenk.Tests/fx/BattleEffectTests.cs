@@ -57,7 +57,21 @@ public class BattleEffectTests(RunningGame game)
         }
 
         Assert.True(ModelPoolMgr.Instance.ContainKey(coin));
+
+        // They wait with the battle.
+        Field.Battle.FlyEffectByID(guest.ID, coin, purse);
+        game.RunUntil(() => Coin() is { Active: true });
+        game.Step(25);
+        Field.Battle.PauseBattle();
+        game.Step(2);
+        var place = Coin()!.Position;
+        game.Step(90);
+        Assert.Equal(place, Coin()!.Position);
+        Field.Battle.ResumeBattle();
+        game.RunUntil(() => Coin() is not { Active: true }, 60);
         purse.Destroy();
+
+        SceneObject? Coin() => FlyEffect.Instance.Rect.Children.FirstOrDefault(child => child != purse);
     }
 
     [Theory]

@@ -31,6 +31,18 @@ public sealed class RingTests(RunningGame game) : IDisposable
         }
     }
 
+    [Fact]
+    public void UpgradeIsNextToTheCross()
+    {
+        Begin(3);
+        game.Run("for stand in ipairs(Battle.map.stands) do if not Battle.towers[stand] then Battle.Place(1001, stand, 1) end end");
+        for (var stand = 1; stand <= 10; stand++)
+        {
+            game.Run($"Screens.BattlePVE:OpenRing({stand})");
+            Assert.True(Math.Abs(Scenes.Find("choice1")!.LocalPosition.X) <= Math.Abs(Scenes.Find("choice2")!.LocalPosition.X), $"{stand}");
+        }
+    }
+
     /// <summary>The circle shows it before the coins are gone, and once more when he has landed. The field stays where it is.</summary>
     [Fact]
     public void APlayerSeesHowFarAHelperReaches()

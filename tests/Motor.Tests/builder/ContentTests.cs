@@ -259,7 +259,7 @@ public sealed class ContentTests : IDisposable
     /// <summary>All these would be played, and then nothing would happen or nothing would end.</summary>
     [Theory]
     [InlineData("maps", "\"lives\":10", "\"lives\":0", "1: lives and hpFactor are above 0, coins no smaller than 0")]
-    [InlineData("maps", "\"count\":6", "\"count\":100000", "1: waves: 2000 guests in a night are the most")]
+    [InlineData("maps", "\"count\":6", "\"count\":100000", "1: waves: 1000 guests in a night are the most")]
     [InlineData("maps", "\"id\":1,", "\"id\":2,", "1: there is no such row; ids go from 1 on without a gap")]
     [InlineData("enemies", "\"coins\":7", "\"coins\":-7", "2001: lives, coins and energy are no smaller than 0")]
     [InlineData("enemies", "\"coins\":7", "\"coins\":99999999999", "2001: coins: its number is too large")]

@@ -8,10 +8,11 @@ local Lanes = 3                 -- side by side on every line; guests take them 
 local SoldFor = 0.6
 local SecondsToShowOff = 15     -- that a tower has nobody to shoot at
 local BossBar = 3
+local Lands = 12                -- frames until a helper who is called has landed and may throw
 local KingBursts = 3.1          -- seconds from his fall until the dawn may begin: his smoke has gone, and the jar has spoken
 local FlagHeight = 2.9
 local Normal = 1                -- in a battle of type 2 guests who have got through begin anew
-local FullField = 500           -- guests
+local MostGuests = 1000         -- in a night, with all who are called
 local JarBreaks = 0.6           -- seconds that its sound has for itself
 
 Battle = {}
@@ -120,6 +121,8 @@ function Battle.Place(id, stand, level, showUp, yaw)
   bc:AddSkillById(tower, data.trick, 1)
   if level > 1 then bc:SetSkillRange(tower, data.normal[level], 0.5 * (level - 1)) end
   if yaw then tower.BodyYaw = yaw end
+  local throw = tower.NormalSkill
+  if throw and tower.ShowUp == FromAbove then throw.CurrentWaitFrame = proxy.Datas.FrameCount + Lands - throw.CalcWaitFrame end
   bc:AddEntity(tower)
   Battle.towers[stand] = { id = id, level = level, entity = tower, isComing = tower.ShowUp == FromAbove }
 end
@@ -201,10 +204,10 @@ U.AddLuaListener(1, U.GetHash('MonsterDeadEvent'), function(id)
   if Enemies[id].bar == BossBar then Battle.kingFell = U.GetTime() end
 end)
 
--- Somebody calls for a guest, who is put on his way. A field that is full calls nobody: whoever leaves two of his own kind
--- behind would fill it for good.
+-- Somebody calls for a guest, who is put on his way. After so many nobody comes any more: a guest who leaves others of his own
+-- kind behind when he falls would fill the field, and the night would never end.
 local function call(kind, hpPercent, send)
-  if proxy:GetRemainEnemyCount() >= FullField then return end
+  if #Battle.guests >= MostGuests then return end
   local guest = Battle.Enemy(kind, hpPercent)
   send(guest)
   expect(guest, kind, proxy.Datas.FrameCount)

@@ -2,10 +2,12 @@
 
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local Battler = 2                                       -- a way to search
-local Stove = 1002
+local Pot, Stove, Whisk, Beetle = 1001, 1002, 1003, 2002
+local FirstStand = 5                                    -- where the first helper is called
 local HandSeconds = 1.3
 local Above = 60                                        -- the bubble leaves the lane free
-local guide = U.GetGuideMgr()
+local Soon = 10                                         -- seconds
+local guide, proxy = U.GetGuideMgr(), U.GetBattleProxy()
 
 local function screen() return Screens.BattlePVE end
 local function isLate(seconds) return Battle.Seconds() > seconds and not screen().openStand end
@@ -14,13 +16,15 @@ local function pointAtChoice(sign, number)
   return sign:PointAt(screen().choices[number], 'btn_choice', screen().ringLeft, screen().ringRight)
 end
 
-local stand = { says = 'guideStand', point = function(sign) return sign:PointAt(screen().stands[5], 'btn_stand') end }
-
-local stove = { says = 'guideStove', point = function(sign)
+-- Which choice of the ring calls him; nil: this map does without him, and so does the lesson about him.
+local function getChoice(helper)
   for number, id in ipairs(Battle.map.towers) do
-    if id == Stove then return pointAtChoice(sign, number) end
+    if id == helper then return number end
   end
-end }
+end
+
+local stand = { says = 'guideStand', point = function(sign) return sign:PointAt(screen().stands[FirstStand], 'btn_stand') end }
+local stove = { says = 'guideStove', point = function(sign) return pointAtChoice(sign, getChoice(Stove)) end }
 
 local build = { name = 'build',
   isLearnt = function()
@@ -30,6 +34,7 @@ local build = { name = 'build',
   end,
   isLate = function() return isLate(40) end,
   next = function()
+    if not getChoice(Stove) or not screen().stands[FirstStand] or Battle.towers[FirstStand] then return end
     local open = screen().openStand
     if not open then return Battle.Seconds() >= 1 and stand end
     return not Battle.towers[open] and Battle.coins >= Towers[Stove].price[1] and stove
@@ -38,7 +43,7 @@ local build = { name = 'build',
 -- The Pot, when her trick is ready, and the first guest whom it reaches.
 local function getPotAndGuest()
   local pot = Battle.towers[Battle.map.first.stand]
-  pot = pot and pot.entity
+  pot = pot and pot.id == Pot and pot.entity
   if not pot or pot.CurEnergy < pot.MaxEnergy or not pot.CurActiveSkill then return end
   local reach, from = pot.CurActiveSkill:CastPreviewRange(), pot.PosCurrent
   for _, guest in ipairs(Battle.guests) do
@@ -79,14 +84,37 @@ local trick = { name = 'trick',
   isLate = function(since) return since and Battle.Seconds() > since + 20 end,
   next = function() return not screen().openStand and getPotAndGuest() and drag end }
 
-local function getRising()
-  for place, tower in pairs(Battle.towers) do
-    local price = Towers[tower.id].price[tower.level + 1]
-    if price and price <= Battle.coins then return place end
+local function canRise(tower) return (Towers[tower.id].price[tower.level + 1] or math.huge) <= Battle.coins end
+
+-- Beetles are here or near, and nobody has an answer to them: the coins are for the Whisk.
+local function isSaving()
+  if not getChoice(Whisk) then return false end
+  for _, tower in pairs(Battle.towers) do
+    if tower.id == Whisk then return false end
   end
+  local now = Battle.Seconds() * 30
+  for _, guest in ipairs(Battle.guests) do
+    local isNear = guest.kind == Beetle and guest.frame < now + Soon * 30
+    if isNear and (guest.frame > now or Battle.IsOnField(guest.id)) then return true end
+  end
+  return false
 end
 
-local tag = { says = 'guideTag', point = function(sign) return sign:PointAt(screen().stands[getRising()], 'btn_tag') end }
+-- Whoever has hurt the guests most, and whoever that was at first.
+local best, bestPlace
+
+local function getRising()
+  if best and Battle.towers[bestPlace] == best then return canRise(best) and bestPlace end
+  local most = -1
+  for place in ipairs(Battle.map.stands) do
+    local tower = Battle.towers[place]
+    local damage = tower and proxy.DamageRecord:GetDamageByUniqueId(tower.entity.UniqueId) or -1
+    if damage > most then best, bestPlace, most = tower, place, damage end
+  end
+  return best and canRise(best) and bestPlace
+end
+
+local tag = { says = 'guideTag', point = function(sign) return sign:PointAt(screen().stands[bestPlace], 'btn_tag') end }
 local better = { says = 'guideBetter', point = function(sign) return pointAtChoice(sign, 1) end }
 
 local rise = { name = 'rise',
@@ -95,13 +123,12 @@ local rise = { name = 'rise',
       if tower.level > 1 then return true end
     end
   end,
-  isLate = function() return isLate(110) end,
+  isLate = function() return isLate(135) end,
   next = function()
-    if Battle.Seconds() < 70 then return end
+    if Battle.Seconds() < 70 or isSaving() then return end
     local open = screen().openStand
     if not open then return getRising() and tag end
-    local tower = Battle.towers[open]
-    return tower and (Towers[tower.id].price[tower.level + 1] or math.huge) <= Battle.coins and better
+    return Battle.towers[open] and canRise(Battle.towers[open]) and better
   end }
 
 -- Where they stand on the screen.

@@ -196,7 +196,8 @@ add('Guide', function()
   U.GetCache():RemoveKey('guide')
   Tour.isGuided = true
   local isTaught = start(1) and Tour.Obey('guideStand') and Tour.Obey('guideStove') and castAsTold()
-  Battle.coins = Battle.coins + 200
+  Battle.coins = Battle.coins + 200 + Towers[1003].price[1]
+  Battle.Build(1003, 6)             -- without a Whisk all coins are for her
   isTaught = isTaught and Tour.Obey('guideTag') and Tour.Obey('guideBetter') and Tour.Says(nil)
   if not goHome() or not start(1) then return false end
   Wait(3)

@@ -57,7 +57,7 @@ public sealed partial class AudioMgr : SingletonMonoBehaviour<AudioMgr>
     {
         var row = ConfigMgr.GetAudioConfig().GetItemNoCheck(id);
         if (row == null)
-            Logger.LogError("没有txt音效配置" + id);
+            Logger.LogError($"没有txt音效配置{id}: there is no such sound in Art/audio/audio.json");
         return row;
     }
 

@@ -7,6 +7,7 @@ public sealed class FlyEffect : QSingleton<FlyEffect>
 
     readonly List<(SceneObject Thing, Sequence Flight)> mFlying = [];
     SceneObject? mRect;
+    Standstill? mStandstill;        // while the battle rests
 
     /// <summary>Covers the screen; all that flies is below it.</summary>
     public SceneObject Rect => mRect.OrNull() ?? (mRect = MakeRect());
@@ -45,6 +46,23 @@ public sealed class FlyEffect : QSingleton<FlyEffect>
                 data.Callback?.Invoke();
             });
         mFlying.Add((thing, flight));
+        if (mStandstill != null)
+            SetStill(true);
+    }
+
+    /// <summary>What is in the air waits there until the battle goes on.</summary>
+    public void SetStill(bool isStill)
+    {
+        mStandstill?.Clear();
+        mStandstill = isStill ? new Standstill(Rect) : null;
+        mStandstill?.SetStill(true);
+        foreach (var (_, flight) in mFlying)
+        {
+            if (isStill)
+                flight.Pause();
+            else
+                flight.Play();
+        }
     }
 
     /// <summary>Whatever flies is gone, and nobody hears of it.</summary>

@@ -98,6 +98,7 @@ public sealed class BattleRender
             return;
 
         mStill = still;
+        FlyEffect.Instance.SetStill(still.IsPause && BattleController.Instance.IsBattleRunning);     // at its end they arrive
         foreach (var view in mAllRender.Values)
         {
             if (view.IsAlive())

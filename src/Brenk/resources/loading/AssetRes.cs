@@ -49,7 +49,7 @@ public sealed class AssetRes : Resource
         mObj = loaded;
         AssetState = AssetState.Loaded;
         if (loaded == null)
-            Logger.LogError("error " + Path);
+            Logger.LogError($"error {Path}: there is no such file, or it is damaged");
     }
 
     void TakeScene(Request<bool> request)

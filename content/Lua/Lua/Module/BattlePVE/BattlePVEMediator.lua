@@ -64,6 +64,7 @@ function screen:Begin()
   Uncover(self)             -- until now the sky hid everything
   if self.map.id == 1 then Guide.Begin('night') end
   if self.isPaused then bc:PauseBattle() end        -- the player was quicker than the map
+  if Starter.isAway then self:Rest() end
   local night = self.night
   Run(function()
     while self.night == night do
@@ -85,6 +86,7 @@ end
 function screen:Tick()
   local size = U.GetScreenSize()
   if size.x / size.y ~= self.shape then self:FitCamera() end
+  self:TimeFlights()
   if Battle.over then return end
   for number, place in ipairs(self.map.stands) do
     U.SetUIPosByWorldPos(self.stands[number].go, place[1], 0, place[2])

@@ -66,8 +66,8 @@ function screen:ShowRing()
   self:PlaceRing()
 end
 
--- It stays around its stand. Whoever has no room at the side stands beyond those on the other one, and where the coins are
--- too near, all of them change from above to below.
+-- It stays around its stand. Where one side has no room, both choices of a row stand on the other one, the first of them next
+-- to the stand, and where the coins are too near, all of them change from above to below.
 function screen:PlaceRing()
   local stand, size, places = self.map.stands[self.openStand], U.GetScreenSize(), Places[self.shown]
   U.SetUIPosByWorldPos(self.ring, stand[1], 0, stand[2])
@@ -80,8 +80,9 @@ function screen:PlaceRing()
   U.SetLocalPos(self.ring, x, math.max(Bottom - size.y / 2, y), 0)
   self.ringLeft, self.ringRight = x, x
   for i, place in ipairs(places) do
-    local beside = place[1]
-    if math.abs(x + beside) > side then beside = (beside < 0 and 1 or -1) * (math.abs(beside) + (#places > 1 and Width or 0)) end
+    local beside, way = place[1], math.abs(place[1])
+    local beyond = beside > 0 and #places > 1 and Width or 0
+    if #places > 1 and x - way < -side then beside = way + beyond elseif x + way > side then beside = -way - beyond end
     U.SetRectLocalPos(self.choices[i].go, beside, turn * place[2], 0)
     self.ringLeft, self.ringRight = math.min(self.ringLeft, x + beside - Width / 2), math.max(self.ringRight, x + beside + Width / 2)
   end

@@ -8,8 +8,11 @@ local bc = U.GetBattleController()
 
 local screen = {}
 
--- Red when it is too dear.
+-- In the ring, red when it is too dear.
 function screen.WritePrice(price, canPay) return ('<color=%sff>%d</color>'):format(canPay and '#2e2622' or '#b4342b', price) end
+
+local Light, Dark = { 255, 255, 255 }, { 158, 148, 134 }     -- paper of a price that can be paid, and of one that is too dear
+local BesideArrow = 10
 
 -- A place to build on, or the tag of whoever stands there.
 local Stand = {}
@@ -17,26 +20,30 @@ Stand.__index = Stand
 
 function Stand:BuildUI()
   Bind(self, 'btn_stand btn_tag rect_tag img_paper txt_price img_up img_pip1 img_pip2 img_pip3')
+  self.price = self.loader:GetGO(Kind.txt_, self.txt_price_hash)
   local function open() self.screen:OpenRing(self.number) end
   self.loader:BindBtn(self.btn_stand_hash, open)
   self.loader:BindBtn(self.btn_tag_hash, open)
 end
 
 function Stand:Show()
-  local tower, loader, isChoosing = Battle.towers[self.number], self.loader, self.screen.openStand ~= nil
+  local tower, open = Battle.towers[self.number], self.screen.openStand
   local price = tower and Towers[tower.id].price[tower.level + 1]
-  local canPay = (price or 0) <= Battle.coins
-  local look = tower and tower.id .. ' ' .. tower.level .. (canPay and ' ' or '!') .. (isChoosing and '?' or '') .. (tower.isComing and '^' or '') or ''
-  if look == self.look then return end
+  local canPay, isChoosing = price ~= nil and price <= Battle.coins, open ~= nil
+  local hasTag = tower ~= nil and not tower.isComing and open ~= self.number      -- in its ring the cross is there
+  if tower == self.tower and canPay == self.canPay and isChoosing == self.isChoosing and hasTag == self.hasTag then return end
 
-  self.look = look
+  self.tower, self.canPay, self.isChoosing, self.hasTag = tower, canPay, isChoosing, hasTag
+  local loader = self.loader
   -- Who stands there is pressed for his trick, unless the player is choosing.
   loader:SetVisible(Kind.btn_, self.btn_stand_hash, tower == nil or isChoosing)
-  loader:SetVisible(Kind.rect_, self.rect_tag_hash, tower ~= nil and not tower.isComing)
-  if not tower then return end
-  loader:SetTxt(self.txt_price_hash, price and screen.WritePrice(price, canPay) or '')
-  loader:SetVisible(Kind.img_, self.img_up_hash, price ~= nil)
+  loader:SetVisible(Kind.rect_, self.rect_tag_hash, hasTag)
+  if not hasTag then return end
+  loader:SetTxt(self.txt_price_hash, price or '')
+  U.SetRectLocalPos(self.price, canPay and BesideArrow or 0, 0, 0)
+  loader:SetVisible(Kind.img_, self.img_up_hash, canPay)
   loader:SetVisible(Kind.img_, self.img_paper_hash, price ~= nil)
+  loader:SetColor32(Kind.img_, self.img_paper_hash, unpack(canPay and Light or Dark))
   for level = 1, 3 do loader:SetVisible(Kind.img_, self['img_pip' .. level .. '_hash'], level <= tower.level) end
 end
 

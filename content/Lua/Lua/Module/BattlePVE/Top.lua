@@ -6,14 +6,16 @@ local GotIn, NearlyLost, LastOne, Coins = 1202, 1204, 1205, 1203
 local FewLives = 3
 local KingComes = 1208
 local NumberSeconds, GainSeconds = 0.3, 0.65
+local SumSeconds, SumWidth, SumDepth = 0.4, 3, 2.5      -- who falls so soon and so near adds his coins to the last ones
 local MostFlights, FlightSeconds = 5, 1.08      -- of coins to the purse; more would hide the guests
 local Layers = 5                                -- of the king's bar
-local bc = U.GetBattleController()
+local bc, proxy = U.GetBattleController(), U.GetBattleProxy()
 
 local screen = require 'Module/BattlePVE/Stands'
 
 function screen:BeginTop()
-  self.wave, self.layer, self.coins, self.lives, self.flights = nil, nil, nil, nil, {}
+  self.wave, self.layer, self.coins, self.lives, self.gain = nil, nil, nil, nil, nil
+  self.flights, self.flightTime = {}, U.GetTime()
   self:HideBoss()
   self:MakeMarks()
 end
@@ -95,17 +97,61 @@ local Gain = {}
 Gain.__index = Gain
 function Gain:BuildUI() Bind(self, 'txt_gain') end
 
--- What a fallen guest leaves, over the place where he fell.
+function Gain:Add(coins)
+  self.coins, self.time = self.coins + coins, U.GetTime()
+  self.loader:SetTxt(self.txt_gain_hash, '+' .. self.coins)
+end
+
+-- What hangs at a helper and his face: the middle, from his feet, and how near the middle of a number may come.
+local Kept = { { 0, -44, 62, 28 }, { -42, 46, 47, 32 }, { 0, 22, 60, 42 } }
+local Steps = { 0, -16, 16, -32, 32, -48 }
+
+local function isKept(x, y)
+  for stand in pairs(Battle.towers) do
+    local at = screen.stands[stand].go.LocalPosition
+    for _, kept in ipairs(Kept) do
+      if math.abs(x - at.x - kept[1]) < kept[3] and math.abs(y - at.y - kept[2]) < kept[4] then return true end
+    end
+  end
+end
+
+-- What a fallen guest leaves, on the place where he fell, or as near as nothing is covered.
 function screen:ShowGain(guest)
-  local go, at = self.loader:AddPrefabChild(Kind.rect_, self.rect_stands_hash, 'UI/BattlePVE/gain.tmpl'), guest.entity.PosCurrent
-  local gain = setmetatable({}, Gain)
+  local at, last, coins = guest.entity.PosCurrent, self.gain, Enemies[guest.kind].coins
+  if last and U.GetTime() - last.time < SumSeconds and math.abs(at.x - last.x) < SumWidth and math.abs(at.z - last.z) < SumDepth then
+    last:Add(coins)
+    last.go.Active = false      -- it pops up once more
+    last.go.Active = true
+    return
+  end
+
+  local go = self.loader:AddPrefabChild(Kind.rect_, self.rect_stands_hash, 'UI/BattlePVE/gain.tmpl')
+  local gain = setmetatable({ go = go, x = at.x, z = at.z, coins = 0 }, Gain)
   gain = self.loader:AddUIComponent(go, gain) or gain
-  gain.loader:SetTxt(gain.txt_gain_hash, '+' .. Enemies[guest.kind].coins)
+  self.gain = gain
+  gain:Add(coins)
   U.SetUIPosByWorldPos(go, at.x, at.y + guest.entity.Height, at.z)
+  local place = go.LocalPosition
+  for _, step in ipairs(Steps) do
+    if not isKept(place.x, place.y + step) then
+      U.SetRectLocalPos(go, place.x, place.y + step, 0)
+      break
+    end
+  end
   Run(function()
-    Wait(GainSeconds)
+    repeat Wait(0) until U.GetTime() - gain.time >= GainSeconds
+    if self.gain == gain then self.gain = nil end
     Objects.DestroySelf(go)
   end)
+end
+
+-- Once a frame. Coins in the air wait while the battle rests.
+function screen:TimeFlights()
+  local now, flights = U.GetTime(), self.flights
+  if proxy.IsPause and not Battle.over then
+    for i = 1, #flights do flights[i] = flights[i] + now - self.flightTime end
+  end
+  self.flightTime = now
 end
 
 function screen:AreCoinsFlying()

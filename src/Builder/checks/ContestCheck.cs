@@ -1,0 +1,54 @@
+namespace Builder;
+
+/// <summary>Looks whether all is there that the tea contest needs of its spirits and rivals.</summary>
+sealed class ContestCheck(string content, string output, TableCheck tables, HashSet<string>? texts, Output into)
+    : UnitCheck(content, output, tables, texts, into)
+{
+    const string SpiritFile = "Numbers/spirits.json", TrayFile = "Numbers/trays.json";
+    const string LineUp = "UI/Lineup/LineupPanel.tmpl";
+
+    public void All()
+    {
+        if (!File.Exists(Path.Combine(Content, SpiritFile)))
+            return;
+
+        var spirits = JsonFile.Read<Spirit[]>(Path.Combine(Content, SpiritFile));
+        foreach (var spirit in spirits)
+            Spirit(spirit);
+
+        var trays = JsonFile.Read<Tray[]>(Path.Combine(Content, TrayFile));
+        foreach (var tray in trays)
+        {
+            if (tray.Id != Tray.Own)
+                Text(TrayFile, tray.Id, tray.Name);
+            foreach (var id in tray.Spirits.Where(id => id != 0 && !spirits.Any(spirit => spirit.Id == id)))
+                Into.Problem(TrayFile, $"{tray.Id}", $"there is no spirit {id}");
+        }
+
+        var lineUp = Path.Combine(Built, LineUp);
+        var signs = File.Exists(lineUp) ? File.ReadAllText(lineUp) : "";
+        foreach (var tray in trays.Where(tray => tray.Id != Tray.Own))
+        {
+            string[] lacking = [.. new[] { $"btn_foe{tray.Id}", $"txt_foe{tray.Id}", $"img_foe{tray.Id}on" }.Where(sign => !signs.Contains($"\"{sign}\""))];
+            if (lacking.Length > 0)
+                Into.Remark($"{TrayFile}: {tray.Id}: nobody can choose this rival until {LineUp} has {string.Join(" and ", lacking)}");
+        }
+    }
+
+    void Spirit(Spirit spirit)
+    {
+        var id = spirit.Id;
+        Text(SpiritFile, id, spirit.Name);
+        Text(SpiritFile, id, $"story{id}");
+        Picture(SpiritFile, id, $"head_{id}");
+        Skills(SpiritFile, id, HasModel(SpiritFile, id, $"Battle/Role/{id}.tmpl"), spirit.Skills);
+        if (spirit.Skills is [var attack, .., var last])
+        {
+            Attack(SpiritFile, id, "skills: the first one", attack);
+            Trick(SpiritFile, id, "skills: the last one", last);
+        }
+
+        if (Tables.Row("CfgRestraint", spirit.Camp) == null)
+            Into.Problem(SpiritFile, $"{id}", $"camp: there is no row {spirit.Camp} in CfgRestraint");
+    }
+}
