@@ -31,6 +31,13 @@ public sealed class CutSceneTests : IDisposable
         return hero;
     }
 
+    /// <summary>The map with the scenes, as the player sees it.</summary>
+    void OpenMap()
+    {
+        mGame.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 3)");
+        mGame.RunUntil(() => Scenes.Find("btn_stand") != null);
+    }
+
     void GoesOn(AttributeTower hero)
     {
         Assert.Equal((false, false, false), (IsOn, NightWatch.Proxy.IsPause, hero.ShowingUp));
@@ -90,8 +97,7 @@ public sealed class CutSceneTests : IDisposable
     [Fact]
     public void TheKingIsAnsweredOrNot()
     {
-        mGame.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 3)");
-        mGame.RunUntil(() => Scenes.Find("btn_stand") != null);
+        OpenMap();
         mGame.Run("""
             Screens.BattlePVE.bossFrame = 0
             function Line() return Screens.BattlePVE.scene and Screens.BattlePVE.scene.line and Screens.BattlePVE.loader:GetTxt(Screens.BattlePVE.txt_said_hash) end
@@ -117,8 +123,7 @@ public sealed class CutSceneTests : IDisposable
     [InlineData("dawn", 40, 3)]
     public void EscapeSkipsItAtAnyMoment(string scene, int frames, int speed)
     {
-        mGame.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 3)");
-        mGame.RunUntil(() => Scenes.Find("btn_stand") != null);
+        OpenMap();
         mGame.Run($"Screens.BattlePVE:SetSpeed({speed}) Screens.BattlePVE:PlayScene('{scene}')");
         mGame.Step(frames);
         mGame.Input.Key(Key.Escape, true);
@@ -144,8 +149,7 @@ public sealed class CutSceneTests : IDisposable
     [Fact]
     public void ANightWhoseSceneIsMissingDoesNotStayDark()
     {
-        mGame.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 3)");
-        mGame.RunUntil(() => Scenes.Find("btn_stand") != null);
+        OpenMap();
         mGame.Run("""
             local play = Battle.PlayScene
             function Battle.PlayScene(_, stand) Battle.PlayScene = play play('nothing', stand) end
@@ -158,8 +162,7 @@ public sealed class CutSceneTests : IDisposable
     [Fact]
     public void WhatNobodySaysIsLeftOut()
     {
-        mGame.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 3)");
-        mGame.RunUntil(() => Scenes.Find("btn_stand") != null);
+        OpenMap();
         mGame.Run("King = Enemies[2006] Enemies[2006] = nil Screens.BattlePVE:PlayScene('king')");
         mGame.RunUntil(() => Scenes.Find("txt_said") != null, 300);
         Assert.Equal("先问过我们。", Scenes.Find("txt_said")!.Get<Label>()!.Text);
@@ -171,8 +174,7 @@ public sealed class CutSceneTests : IDisposable
     [Fact]
     public void AfterTheDawnTheNightHasItsLightBack()
     {
-        mGame.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 3)");
-        mGame.RunUntil(() => Scenes.Find("btn_stand") != null);
+        OpenMap();
         var night = Ambient.Sky;
         mGame.Run("Screens.BattlePVE:PlayScene('dawn')");
         mGame.RunUntil(() => Ambient.Sky.R > 1);

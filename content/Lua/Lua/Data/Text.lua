@@ -16,7 +16,6 @@ Texts = {
   guardIt       = { zh = '守这里', en = 'Keep watch' },
   bestNight     = { zh = '最好：剩 %d 条命，%d:%02d', en = 'Best: lives %d, time %d:%02d' },
   opensAfter    = { zh = '守住%s后开封', en = 'Win the %s first' },
-  notReady      = { zh = '茶还没收好', en = 'The tea is not in yet' },
   yard          = { zh = '后院小径', en = 'Back-yard path' },
   terraces      = { zh = '梯田', en = 'Terraces' },
   tree          = { zh = '老茶树', en = 'Old tea tree' },

@@ -4,6 +4,7 @@ local U = Brenk.UtilLua
 local pvp = U.GetPVP()
 local Click, Happens = Tour.Click, Tour.Happens
 local Patience = 200            -- seconds that a whole contest may take
+local Tries = 3                 -- somebody else's trick may take the guide's sign away just now
 
 local function screen() return Screens.BattlePVP end
 
@@ -101,7 +102,10 @@ local function isTaught()
   Go('Lineup')
   if not Tour.Comes('Lineup') or not Tour.Obey('guideFight') or not begins() then return false end
   screen():SetAuto(false)
-  return Tour.Obey('guideCast') and Tour.Says(nil) and Duel.hasCast and goBack()
+  for _ = 1, Tries do
+    if not Duel.hasCast and not Tour.Obey('guideCast') then return false end
+  end
+  return Duel.hasCast and Tour.Says(nil) and goBack()
 end
 
 -- Does what the guide says. The next time it says nothing.

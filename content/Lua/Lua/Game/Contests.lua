@@ -4,10 +4,7 @@ local U = Brenk.UtilLua
 local cache = U.GetCache()
 local Most = 5              -- spirits on a tray
 
-Contests = {
-  most = Most,
-  foes = InOrder(Trays),
-}
+Contests = { most = Most }
 
 function Contests.Count(tray)
   local count = 0
@@ -26,11 +23,8 @@ function Contests.KeepTray(tray) cache:SaveStr('tray', table.concat(tray, ',')) 
 
 function Contests.Foe()
   local foe = cache:GetInt('foe')
-  return foe > 0 and Trays[foe] and foe or Contests.foes[1]
+  return foe >= 1 and foe <= #Trays and foe or 1
 end
-
--- The rival who comes after this one; nil: he is the last.
-function Contests.NextFoe(foe) return Neighbour(Contests.foes, foe, 1) end
 
 function Contests.KeepFoe(foe) cache:SaveInt('foe', foe) end
 

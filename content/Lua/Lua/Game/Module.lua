@@ -96,8 +96,8 @@ end
 
 On('ViewDownloading', await)
 
--- Pulls the present screen up and lets another one down. Should that one not come, the old one is back. Whoever pressed
--- twice is there already.
+-- Pulls the present screen up and lets another one down. Should that one not come, the old one is back, with the window that
+-- was before it. Whoever pressed twice is there already.
 function Go(name, ...)
   if isLeaving or name == shown then return end
   if name == awaited then return await(name) end
@@ -107,6 +107,8 @@ function Go(name, ...)
     isLeaving = false
     U.OpenFacade(name, false, unpack(args))
     Wait(Patience)
-    if turn == before then play(old, 'open') end
+    if turn ~= before then return end
+    play(old, 'open')
+    if window and Screens[window].Return then Screens[window]:Return() end
   end, old and old.exits and old.exits[name])
 end

@@ -2,25 +2,7 @@
 
 local U = Brenk.UtilLua
 
--- The numbers of a table's rows from 1 on. Where one was taken out, the next one follows all the same.
-function InOrder(rows)
-  local order = {}
-  for id in pairs(rows) do
-    if id > 0 then order[#order + 1] = id end
-  end
-  table.sort(order)
-  return order
-end
-
--- Who comes so many places after somebody, or before him, if anybody does.
-function Neighbour(order, id, step)
-  for place, other in ipairs(order) do
-    if other == id then return order[place + step] end
-  end
-end
-
 Progress = {
-  maps = InOrder(Maps),
   hasBook = true,       -- whether the book tells about helpers and guests already
 }
 
@@ -38,21 +20,13 @@ function Progress.Won(map, stars, lives, seconds)
   end
 end
 
--- The map that has to be won before this one opens; nil: none.
-function Progress.Before(map) return Neighbour(Progress.maps, map, -1) end
-function Progress.After(map) return Neighbour(Progress.maps, map, 1) end
-
-function Progress.IsOpen(map)
-  local before = Progress.Before(map)
-  return not before or Progress.Best(before) > 0
-end
-
-function Progress.IsContestOpen() return Progress.Best(Progress.maps[1]) > 0 end
+function Progress.IsOpen(map) return map == 1 or Progress.Best(map - 1) > 0 end
+function Progress.IsContestOpen() return Progress.Best(1) > 0 end
 
 -- The map to go on with: the last one that is open.
 function Progress.NextMap()
   local last
-  for _, map in ipairs(Progress.maps) do
+  for map = 1, #Maps do
     if Progress.IsOpen(map) then last = map end
   end
   return last

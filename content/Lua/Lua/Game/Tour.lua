@@ -55,7 +55,7 @@ local rows = {
   { 'Maps', function()
     click(Screens.Main, 'btn_watch')
     if not comes('Maps') then return false end
-    local card = Screens.Maps.cards[Progress.maps[#Progress.maps]]
+    local card = Screens.Maps.cards[#Maps]
     click(card, 'btn_lock')
     local isStill = Shown() == 'Maps'
     click(Screens.Maps, 'btn_close')

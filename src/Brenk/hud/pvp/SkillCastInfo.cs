@@ -44,6 +44,14 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
         Slips.Add(_goMain.Find("pivot")?.Rect);
     }
 
+    // The fight may end while the slip is still loading.
+    protected override void InitRes()
+    {
+        if (Data.IsTrick)
+            TakePlace();
+        base.InitRes();
+    }
+
     protected override void Reset() => AddTime(Seconds, _ => Dispose());
 
     /// <summary>The side of the screen on which its generals begin.</summary>
@@ -70,13 +78,8 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
     /// <summary>The fight is over, perhaps in the middle of a trick.</summary>
     public static void HideTricks()
     {
-        foreach (var trick in Tricks.Values)
-        {
-            if (trick.Data.IsTrick)
-                trick.Dispose();
-        }
-
-        Tricks.Clear();
+        UIPoolableFactory.Clear(nameof(SkillCastInfoAtk));
+        UIPoolableFactory.Clear(nameof(SkillCastInfoDef));
     }
 
     // The letters are written as large as they are seen: enlarged with the rest they would blur.

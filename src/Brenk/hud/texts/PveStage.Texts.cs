@@ -54,9 +54,7 @@ public sealed partial class PveStage
     /// <summary>Over somebody's head, or as near to it as there is room. What is not needed may find none.</summary>
     public static Vector3? FindPlace(Vector3 top, Vector2 size, float seconds, bool isNeeded)
     {
-        if (Places.IsNewFrame(ViewMgr.Instance.ScreenSize, LowerEdge))
-            KeepWhatStays();
-
+        KeepWhatStays();
         var (seen, width, over) = (HudRoot.See(top), size.X + TextPlaces.BesideTexts, OverBar + size.Y / 2);
         var place = Places.Find(seen, [new(0, over), new(-width, over), new(width, over), new(0, over + 18), new(0, -44), new(-1.4f * width, 0), new(1.4f * width, 0), new(0, -70)], size, out var isFree);
         if (!isFree && isNeeded)
@@ -64,9 +62,19 @@ public sealed partial class PveStage
         return isFree || isNeeded ? Places.Take(HudRoot.PointAt(place, top), size, seconds) : null;
     }
 
+    /// <summary>On somebody's body, or as near to it as there is room.</summary>
+    public static Vector3 PlaceOn(Vector3 body, Vector2 size, float seconds)
+    {
+        KeepWhatStays();
+        return Places.Take(HudRoot.PointAt(Places.Find(HudRoot.See(body), TextPlaces.AllAround, size, out _), body), size, seconds);
+    }
+
     static void KeepWhatStays()
     {
         var screen = ViewMgr.Instance.ScreenSize;
+        if (!Places.IsNewFrame(screen, LowerEdge))
+            return;
+
         Places.Keep(new Vector2(screen.X / 2, screen.Y - ToSum), Sum);
         Slips.KeepIn(Places);
         var datas = BattleProxy.Instance.Datas;

@@ -63,7 +63,14 @@ public static class UIPoolableFactory
     /// <summary>Gives back all that are registered.</summary>
     public static void Clear()
     {
-        foreach (var item in KeyToPoolBaseList.Values.SelectMany(items => items).ToArray())
+        foreach (var name in KeyToPoolBaseList.Keys.ToArray())
+            Clear(name);
+    }
+
+    /// <summary>Gives back those of one pool, also while their bodies are still on the way.</summary>
+    public static void Clear(string poolName)
+    {
+        foreach (var item in Out(poolName).ToArray())
         {
             try
             {

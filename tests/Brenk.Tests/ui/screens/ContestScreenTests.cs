@@ -71,4 +71,39 @@ public sealed class ContestScreenTests(RunningGame game) : IDisposable
         game.AwaitSheet();
         game.Run("Contests.KeepTray(Trays[0].spirits) assert(Screens.Result.loader:GetTxt(Screens.Result.txt_why_hash) == Say('tryMore'))");
     }
+
+    /// <summary>After a replay, too, whoever is chosen on the table by now; and after the examples' fight that one again.</summary>
+    [Fact]
+    public void AgainMeansWhomTheSheetIsAbout()
+    {
+        game.Run("Contests.KeepFoe(2) Brenk.UtilLua.OpenFacade('BattlePVP', false)");
+        End();
+        game.Click("btn_replay");
+        game.RunUntil(() => !Battle.IsEnd);
+        game.Run("Contests.KeepFoe(1)");
+        End();
+        Again();
+        game.Run("assert(Duel.record.foe == 2 and not Duel.isWatching)");
+        End();
+
+        game.Run("Screens.Result:Leave('BattlePVP', 'examples')");
+        game.RunUntil(() => !Battle.IsEnd);
+        End();
+        Again();
+        game.Run("assert(not Duel.record and Screens.BattlePVP.hasHelpers)");
+
+        void End()
+        {
+            game.RunUntil(() => !Battle.IsEnd);
+            game.Step(15);
+            game.Run("Screens.BattlePVP:Skip()");
+            game.AwaitSheet();
+        }
+
+        void Again()
+        {
+            game.Run("Screens.Result[Screens.BattlePVP.result.won and 'second' or 'first']()");
+            game.RunUntil(() => !Battle.IsEnd);
+        }
+    }
 }

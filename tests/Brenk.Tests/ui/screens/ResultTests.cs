@@ -105,6 +105,21 @@ public sealed class ResultTests(RunningGame game) : IDisposable
         Assert.Null(Scenes.Find("ResultPanel"));
     }
 
+    /// <summary>It may have to be downloaded, and the line is dead.</summary>
+    [Fact]
+    public void TheSheetIsBackWhenTheNextScreenDoesNotCome()
+    {
+        game.Run("""
+            Battle.towers, Battle.result = {}, { won = false, map = 1, stars = 0, lives = 0, seconds = 1, wave = 1, leaks = {}, shares = {} }
+            Brenk.UtilLua.OpenFacade('Result', false)
+            """);
+        game.AwaitSheet();
+        game.Run("Screens.Result:Leave('Nowhere')");
+        game.AwaitSheet();
+        game.Click("btn_close");
+        game.RunUntil(() => Scenes.Find("MapsPanel") != null);
+    }
+
     [Fact]
     public void ANightThatCannotBeginLeadsBackToTheMaps()
     {

@@ -215,11 +215,6 @@ public sealed class RoadTests : IDisposable
         assert(Progress.NextMap() == 2)
         local stars, lives, seconds = Progress.Best(1)
         assert(stars == 2 and lives == 5 and seconds == 200)
-
-        local maps = Progress.maps
-        Progress.maps = InOrder { Maps[1], nil, Maps[3] }           -- somebody has taken a map out
-        assert(Progress.NextMap() == 3 and Progress.After(1) == 3)
-        Progress.maps = maps
         Brenk.UtilLua.GetCache():RemoveKey('map1')
         """);
 }

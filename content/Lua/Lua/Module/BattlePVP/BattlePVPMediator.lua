@@ -37,16 +37,7 @@ function screen:OnEnter()
   end)
 end
 
--- A contest that cannot begin leads back to where it was chosen.
-function screen:LeadBack(fight)
-  Run(function()
-    Wait(0)
-    if self.fight == fight and not self.hasBegun then Go('Lineup') end
-  end)
-end
-
 function screen:Begin(what)
-  self:LeadBack(self.fight)
   self.shape = Contests.LookAtTray()
   self.result, self.isOver, self.hasSkipped = nil, false, false
   self:BeginEnding()
@@ -111,9 +102,9 @@ function screen:Tick()
   local size = U.GetScreenSize()
   if size.x / size.y ~= self.shape and not pvp:IsAnyHalfPausing() and (self.isOver or not self.isEnding) then self.shape = Contests.LookAtTray() end
   if self.isOver or self.hasSkipped then return end
-  local energy = pvp:GetEnergyForAtkSide()
-  if energy ~= self.energy then self:ShowEnergy(energy) end
   self:ShowFallen()
+  local energy = pvp:GetEnergyForAtkSide()
+  if energy ~= self.energy and not self.isDecided then self:ShowEnergy(energy) end
   self:ShowTime(math.ceil(Duel.SecondsLeft()))
   self:ShowHeads(energy)
   self:ShowHelpers()
@@ -186,7 +177,7 @@ end
 function screen:Skip()
   if not self.hasBegun or self.isOver or self.hasSkipped then return end
   self:SetPause(false, true)
-  self.hasSkipped = pvp:Skip()
+  self.hasSkipped = pvp:Skip() or self.isClosing
 end
 
 -- The player looks elsewhere.

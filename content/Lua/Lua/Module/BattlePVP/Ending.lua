@@ -1,5 +1,5 @@
 -- How a tea contest ends: the last one falls slowly, or the time is up; the winners jump for joy, leaves fly to the clock from
--- each of them, and the sheet comes down. Whoever is beaten last says so himself.
+-- each of them, and the sheet comes down. The last of all rivals has a word to say before.
 
 local U, Kind, Objects = Brenk.UtilLua, Brenk.eUIWidgetName, Brenk.UtilGameObject
 local pvp = U.GetPVP()
@@ -11,6 +11,7 @@ local Leaf = 'Battle/Pendant/wonLeaf.tmpl'
 -- leaves fly; after his words they come later.
 local Joy, BetweenJumps, Words, Leaves, LateLeaves, Lost = 0.5, 0.1, 0.9, 1.3, 1.9, 2
 local Speaking = 2.4
+local Pot, Aside, Below = { 26, 2, 12.8 }, -165, -68     -- his golden one, and from there to the bubble, which keeps clear of the buttons
 
 -- From the leaves on nothing holds or hurries.
 local BetweenLeaves = 0.12
@@ -77,15 +78,16 @@ function screen:ShowLastFall(won)
   end)
 end
 
--- The last rival speaks from beside his golden teapot.
+-- He speaks from beside his teapot.
 function screen:Yield()
   local pot = Motor.SceneObject('pot')
-  U.SetPos(pot, 26, 2, 12.8)
-  U.GenBubbleWithGO(Say('lastYields'), Speaking / self.speed, 'cup_full', -1, -165, -68, 24, 0, 140, pot, false)
+  U.SetPos(pot, unpack(Pot))
+  U.GenBubbleWithGO(Say('lastYields'), Speaking / self.speed, 'cup_full', -1, Aside, Below, 24, 0, 140, pot, false)
   U.GetAudioMgr():PlayAudio(Speaks)
   self.pot = pot
 end
 
+-- The sheet must not come down over his words.
 function screen:Hush()
   if self.pot then Objects.DestroySelf(self.pot) end
   self.pot = nil

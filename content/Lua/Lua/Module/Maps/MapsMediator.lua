@@ -36,7 +36,7 @@ function Card:Show(map)
   loader:SetTxt(self.txt_best_hash, stars > 0 and Say('bestNight', lives, seconds / 60, seconds % 60) or '')
   loader:SetTxt(self.txt_go_hash, Say('guardIt'))
   loader:SetTxt(self.txt_again_hash, Say('guardIt'))
-  loader:SetTxt(self.txt_lock_hash, isOpen and '' or Say('opensAfter', Say(Maps[Progress.Before(map)].name)))
+  loader:SetTxt(self.txt_lock_hash, isOpen and '' or Say('opensAfter', Say(Maps[map - 1].name)))
 
   loader:SetVisible(Kind.btn_, self.btn_go_hash, isOpen and isNext)
   loader:SetVisible(Kind.btn_, self.btn_again_hash, isOpen and not isNext)
@@ -56,8 +56,7 @@ function screen:BuildUI()
     self.loader:AddUIComponent(child, cards[child])
   end, function(child, index)
     local card = cards[child]
-    local map = Progress.maps[index + 1]
-    self.cards[map] = card
+    self.cards[index + 1] = card
     if card.visit ~= self.visit then
       card.visit = self.visit
       Run(function()
@@ -65,7 +64,7 @@ function screen:BuildUI()
         U.PlayAnimator(child, 'open')
       end)
     end
-    card:Show(map)
+    card:Show(index + 1)
   end, 1)
 end
 
@@ -74,7 +73,7 @@ function screen:Back() Go('Main') end
 function screen:OnEnter()
   self.visit = (self.visit or 0) + 1
   self.loader:SetTxt(self.txt_title_hash, Say('whereTonight'))
-  self.loader:SetGridCount(self.grid_map_hash, #Progress.maps, true)
+  self.loader:SetGridCount(self.grid_map_hash, #Maps, true)
 end
 
 Module('Maps', 'UI/Maps/MapsPanel.tmpl', screen)

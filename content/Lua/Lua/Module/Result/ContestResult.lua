@@ -12,8 +12,7 @@ local screen = require 'Module/Result/NightResult'      -- brings the functions 
 
 function screen:ShowContest(result)
   local loader, best = self.loader, result.best
-  local hasBeatenAll = result.won and result.foe and not Contests.NextFoe(result.foe)
-  local last = hasBeatenAll and Say(Trays[result.foe].name)           -- he has the last word
+  local last = result.won and result.foe == #Trays and Say(Trays[result.foe].name)        -- of all rivals: he has a word to say
   loader:SetTxt(self.txt_title_hash, last and Say('lastBeaten', last)
     or Say(result.won and 'contestWon' or result.isLate and 'contestLate' or 'contestLost'))
   loader:SetTxt(self.txt_line_hash, Say('best', Say(best.name), result.seconds / 60, result.seconds % 60))
@@ -52,7 +51,7 @@ function screen:ShowFighters(rows)
 end
 
 function screen:ShowContestButtons(result)
-  local foe, next = result.foe, result.won and result.foe and Contests.NextFoe(result.foe)
+  local foe, next = result.foe, result.won and result.foe and Trays[result.foe + 1]
   local function fight(rival) return function()
     if rival then Contests.KeepFoe(rival) end
     self:Leave('BattlePVP', not rival and 'examples' or nil)
@@ -60,7 +59,7 @@ function screen:ShowContestButtons(result)
   local function change() self:Leave('Lineup') end
   local third, watch = foe and Say('watchAgain') or nil, function() self:Leave('BattlePVP', 'watch') end
   if next then
-    self:ShowButtons(Say('nextFoe', Say(Trays[next].name)), fight(next), Say('fightAgain'), fight(foe), third, watch)
+    self:ShowButtons(Say('nextFoe', Say(next.name)), fight(next.id), Say('fightAgain'), fight(foe), third, watch)
   elseif result.won then
     self:ShowButtons(Say('changeTray'), change, Say('fightAgain'), fight(foe), third, watch)
   else

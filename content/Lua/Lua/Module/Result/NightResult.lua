@@ -58,8 +58,8 @@ end
 
 function screen:ShowNightButtons(result)
   local again = function() self:Leave('BattlePVE', result.map) end
-  local next = result.won and Progress.After(result.map)
-  local other = function() if next then self:Leave('BattlePVE', next) else self:Leave('Maps') end end
+  local next = result.won and Maps[result.map + 1]
+  local other = function() if next then self:Leave('BattlePVE', next.id) else self:Leave('Maps') end end
   local otherName = Say(next and 'nextMap' or 'otherMap')
   if result.won then
     local news = not Contests.HasLast() and Say('contestOpen') or nil       -- until he has tried it

@@ -23,7 +23,6 @@ function screen:OnEnter()
   local contest = Screens.BattlePVP and Screens.BattlePVP.result
   local result = contest or Battle.result
   if not result then return self:Vanish() end
-  self.sheet = {}
   self.battle, self.home = contest and Screens.BattlePVP or Screens.BattlePVE, contest and 'Lineup' or 'Maps'
   self:WakeUp()
   self.loader:SetImg(self.img_seal_hash, (contest and 'seal_duel_' or 'seal_') .. (result.won and 'won' or 'lost'))
@@ -59,7 +58,8 @@ end
 
 -- Who still hammers the heads of a battle that is over keeps his sheet: its buttons sleep until he has stopped.
 function screen:WakeUp()
-  local sheet, calm = self.sheet, U.GetTime() + Hangs
+  local sheet, calm = {}, U.GetTime() + Hangs
+  self.sheet = sheet
   self:SetAwake(false)
   Run(function()
     while self.sheet == sheet and U.GetTime() < calm do
@@ -103,13 +103,21 @@ function screen:OnExit()
   self.sheet, self.group = nil, nil         -- nothing that still waits goes on
 end
 
--- The sheet is pulled up while the battle below it makes room.
+-- The sheet is pulled up while the battle below it makes room. Another screen closes it when it comes.
 function screen:Leave(name, ...)
   if not self.isAwake then return end
   self:SetAwake(false)
   self.sheet = nil
   self.battle:Leave(name, ...)
-  PullUp(self, function() U.CloseFacade('Result') end)
+  PullUp(self, function()
+    if name == Shown() then U.CloseFacade('Result') end
+  end)
+end
+
+-- That screen has not come.
+function screen:Return()
+  Uncover(self)
+  self:WakeUp()
 end
 
 Module('Result', 'UI/Result/ResultPanel.tmpl', screen, true)
