@@ -31,6 +31,13 @@ public sealed partial class GroundTests
         Assert.Empty(found.Distinct());
     }
 
+    /// <summary>A listener's mistake would end the rule that tells him of something, unless it is announced.</summary>
+    [Fact]
+    public void RulesAnnounceWhatTheyTell() =>
+        Assert.Empty(from file in Directory.EnumerateFiles(Root, "*.cs", SearchOption.AllDirectories)
+            where Dispatches().IsMatch(File.ReadAllText(file))
+            select Path.GetRelativePath(Root, file));
+
     /// <summary>The ground is everything beside the folders of the battles.</summary>
     static IEnumerable<string> FilesOf(string folder) =>
         from file in Directory.EnumerateFiles(Root, "*.cs", SearchOption.AllDirectories)
@@ -50,6 +57,9 @@ public sealed partial class GroundTests
     // Not in comments and texts, and no members: what follows a dot, or is set.
     [GeneratedRegex("""//.*|"[^"\n]*"|(?<![\w.])[A-Za-z]\w*\b(?!\s*(?:!?=|:|\{ get))""")]
     private static partial Regex Words();
+
+    [GeneratedRegex(@"Channel\.Dispatch|Facade\.(?:Command|View)\b")]
+    private static partial Regex Dispatches();
 
     static string Here([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;
 }

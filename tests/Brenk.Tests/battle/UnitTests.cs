@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Brenk.Tests;
 
 /// <summary>Who takes part, from the row to the field.</summary>
@@ -17,6 +19,18 @@ public sealed class UnitTests : IDisposable
     {
         GameSettings.PVEMonsterMaxCount = 30;
         mBattle.Dispose();
+    }
+
+    [Fact]
+    public void TheirIdsKeepAllDigits()
+    {
+        const int Long = 230_001_003;
+        var guest = mBattle.Guest();
+        var numbers = typeof(AttributeEnemy).GetProperties(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
+            .Where(property => property.PropertyType == typeof(int) && property is { CanRead: true, CanWrite: true }).ToList();
+        numbers.ForEach(property => property.SetValue(guest, Long));
+        Assert.NotEmpty(numbers);
+        Assert.Empty(numbers.Where(property => !Equals(property.GetValue(guest), Long)).Select(property => property.Name));
     }
 
     [Fact]

@@ -73,6 +73,20 @@ public class NotifyTests
         Assert.Equal(["first\t1\tnil\tx"], mHeard);
     }
 
+    [Fact]
+    public void ARuleFeelsNoListenersMistake()
+    {
+        using var log = new LogLines();
+        mChannel.AddListener<int>(7, (_, _) => throw new InvalidOperationException("broken"));
+        mChannel.AddListener<int>(7, (_, data) => mHeard.Add("game " + data));
+        mChannel.AnnounceCSAndLua(7, 3);
+        mChannel.AnnounceCSAndLua(7, "a text");     // to those who take numbers
+        mChannel.AnnounceCSAndLua(8, "nobody");
+        Assert.Equal(["game 3"], mHeard);
+        Assert.Equal(2, log.Lines.Length);
+        Assert.Throws<InvalidOperationException>(() => mChannel.DispatchCSAndLua(7, 3));        // others are told
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -42,7 +42,7 @@ public class BuffBase(BuffStart start) : Buff(start)
         if (EffectColor != null)
         {
             entity.ColorForce.Add(EffectColor);
-            Facade.Command(ConstCtrl.BattleForceColor, entity);
+            Facade.CtrlChannel.Announce(ConstCtrl.BattleForceColor, entity);
         }
 
         // What happens once does not happen again when the buff was put aside and comes back.
@@ -59,7 +59,7 @@ public class BuffBase(BuffStart start) : Buff(start)
         if (ExecuteTypeBuff != eBuffExecuteType.Once)
             RemoveCalc(entity, datas);
         if (EffectColor != null && entity.ColorForce.Remove(EffectColor))
-            Facade.Command(ConstCtrl.BattleForceColor, entity);
+            Facade.CtrlChannel.Announce(ConstCtrl.BattleForceColor, entity);
         if (ExecuteTypeBuff != eBuffExecuteType.Once)
             ShowAt(entity, BuffConfig.exitFx, datas);
 
@@ -146,7 +146,7 @@ public class BuffBase(BuffStart start) : Buff(start)
         }
 
         if (type == eAttribute.AttackRange)
-            Facade.ViewChannel.DispatchCSAndLua(ConstView.RefreshTowerRange);
+            Facade.ViewChannel.AnnounceCSAndLua(ConstView.RefreshTowerRange);
     }
 
     // With all their digits, so that nothing is left over when everything has been taken back.

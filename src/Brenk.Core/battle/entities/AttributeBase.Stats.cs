@@ -57,7 +57,7 @@ public abstract partial class AttributeBase
         set
         {
             SetBuffData(eAttribute.AttackRange, value);
-            Facade.ViewChannel.DispatchCSAndLua(ConstView.RefreshTowerRange);
+            Facade.ViewChannel.AnnounceCSAndLua(ConstView.RefreshTowerRange);
         }
     }
 

@@ -4,8 +4,8 @@ namespace Brenk;
 [Lua]
 public abstract class Logic
 {
-    /// <summary>Sends a command to the game's own listeners, then to those of the scripts.</summary>
-    public virtual void RunAction(int key) => Facade.CtrlChannel.DispatchCSAndLua(key);
+    /// <summary>Sends a command to the game's own listeners, then to those of the scripts. None of them can disturb it.</summary>
+    public virtual void RunAction(int key) => Facade.CtrlChannel.AnnounceCSAndLua(key);
 
-    public virtual void RunAction<T>(int key, T data) => Facade.CtrlChannel.DispatchCSAndLua(key, data);
+    public virtual void RunAction<T>(int key, T data) => Facade.CtrlChannel.AnnounceCSAndLua(key, data);
 }

@@ -14,6 +14,10 @@ public abstract class CompNotify : SComponent
     public virtual void Dispatch(int key) => mNotify.Dispatch(key);
     public virtual void Dispatch<T>(int key, T data) => mNotify.Dispatch(key, data);
 
+    /// <summary>For rules: see <see cref="NotifyDispatcher.Announce(int)"/>.</summary>
+    public void Announce(int key) => mNotify.Announce(key);
+    public void Announce<T>(int key, T data) => mNotify.Announce(key, data);
+
     /// <summary>See <see cref="NotifyDispatcher.DispatchFromScript"/>.</summary>
     public void DispatchFromScript(int key, object?[] datas) => mNotify.DispatchFromScript(key, datas);
 

@@ -31,6 +31,20 @@ public abstract class CompNotifyLuaAndCS : CompNotify
             Scripts.Call(handler, datas);
     }
 
+    /// <summary>For rules: whatever fails is reported, and the battle goes on.</summary>
+    public void AnnounceCSAndLua(int key)
+    {
+        Announce(key);
+        DispatchLua(key);
+    }
+
+    public void AnnounceCSAndLua<T>(int key, T data)
+    {
+        Announce(key, data);
+        if (ContainsKeyLua(key))
+            DispatchLua(key, (object?)data);
+    }
+
     public void DispatchCSAndLua(int key)
     {
         Dispatch(key);

@@ -44,6 +44,48 @@ public sealed class NotifyDispatcher
         return true;
     }
 
+    /// <summary>
+    /// Dispatches what a rule has to tell. What a listener throws is reported here: it ends neither the rule, which would leave
+    /// a battle half done, nor the other listeners.
+    /// </summary>
+    public void Announce(int key)
+    {
+        foreach (var handler in Listeners<NotifyHandler>(key))
+        {
+            try
+            {
+                handler(key);
+            }
+            catch (Exception e)
+            {
+                UtilReport.ReportError(e);
+            }
+        }
+    }
+
+    public void Announce<T>(int key, T data)
+    {
+        foreach (var handler in Listeners<NotifyHandler<T>>(key))
+        {
+            try
+            {
+                handler(key, data);
+            }
+            catch (Exception e)
+            {
+                UtilReport.ReportError(e);
+            }
+        }
+    }
+
+    Delegate.InvocationListEnumerator<T> Listeners<T>(int key) where T : Delegate
+    {
+        var handlers = mDictionary.GetValueOrDefault(key);
+        if (handlers is not (null or T))
+            UtilReport.ReportError(Mismatch(key, handlers, typeof(T)));
+        return Delegate.EnumerateInvocationList(handlers as T);
+    }
+
     /// <summary>Tells the listeners what a script sends: all values if they take an array, otherwise the first.</summary>
     public void DispatchFromScript(int key, object?[] datas) => mFromScripts.GetValueOrDefault(key)?.Invoke(key, datas);
 

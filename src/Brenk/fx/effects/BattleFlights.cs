@@ -33,6 +33,16 @@ public static class BattleFlights
         }, () => widget.IsAlive());
     }
 
+    /// <summary>
+    /// Puts a text of a screen on the body of whom it is about, or as near to it as nothing is hidden. For so many seconds the
+    /// numbers over the field leave it that place.
+    /// </summary>
+    public static void PlaceOnBody(this BattleController battle, SceneObject text, AttributeEntity whom, float width, float height, float seconds)
+    {
+        var place = PveStage.PlaceOn(whom.HitPoint, new Vector2(width, height), seconds);
+        UtilLua.SetUIPosByWorldPos(text, place.X, place.Y, place.Z);
+    }
+
     /// <summary>Keeps so many copies of an effect ready.</summary>
     public static void AddEffectPool(this BattleController battle, string path, int count) => BattleRender.AddEffectPool(path, count);
 

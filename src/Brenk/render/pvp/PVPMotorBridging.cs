@@ -14,7 +14,7 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
         Facade.CtrlChannel.AddListener<AttributeBase>(ConstCtrl.BattleForceColor, (_, owner) =>
         {
             if (owner is PVPEntity general)
-                Views.GetGeneral(general.ID)?.ShowColor();
+                Try(general, static general => Views.GetGeneral(general.ID)?.ShowColor());
         });
     }
 

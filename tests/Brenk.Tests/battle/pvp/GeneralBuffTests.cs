@@ -18,7 +18,9 @@ public sealed class GeneralBuffTests : IDisposable
             9:{"type":226,"value":2.0,"duration":9.0,"interval":5.0,"buffType":4,"targetType":-1},
             10:{"type":74,"mathType":2,"value":0.3,"duration":9.0,"targetType":-1},
             11:{"type":74,"mathType":2,"value":0.3,"duration":9.0,"targetType":-1},
-            12:{"type":49,"duration":9.0,"targetType":-1}}
+            12:{"type":49,"duration":9.0,"targetType":-1},
+            13:{"type":4,"mathType":2,"value":5.0,"duration":9.0,"effectColor":1,"targetType":-1}}
+        CfgBuffColor {1:{"r":200,"a":120}}
         CfgEffect {1:{"point":4,"res":1},2:{"point":4,"res":2}}
         """;
 
@@ -119,6 +121,18 @@ public sealed class GeneralBuffTests : IDisposable
 
     IEnumerable<int> Seen() => Enumerable.Range(0, mContest.Datas.Others.Count).Select(i => mContest.Datas.Others.GetIndex(i))
         .OfType<PVPEntityEffect>().Where(effect => effect.GetVisible()).Select(effect => effect.ConfigId);
+
+    [Fact]
+    public void APictureThatFailsTakesNothingFromThem()
+    {
+        NotifyHandler<AttributeBase> broken = (_, _) => throw new InvalidOperationException("no such colour");
+        Facade.CtrlChannel.AddListener(ConstCtrl.BattleForceColor, broken);
+        var before = mOne.PhysicalAttack;
+        Give(mOne, 13);
+        Facade.CtrlChannel.RemoveListener(ConstCtrl.BattleForceColor, broken);
+        Assert.Equal(before + 5, mOne.PhysicalAttack);
+        Assert.Contains(mContest.Log.Lines, line => line.Contains("no such colour"));
+    }
 
     void Give(PVPEntity owner, int id) => BuffMgr.AddBuff(id, owner, owner, null, mContest.Datas);
     void End(PVPEntity owner) => owner.GetBuff()!.Clear(owner, mContest.Datas);

@@ -51,6 +51,7 @@ function screen:OpenRing(stand)
   if Battle.over or self.isPaused then return end
   if self.openStand == stand then return self:CloseRing() end
   self.openStand = stand
+  U.CloseFacade('NoTargetTip')      -- a choice may come where it hangs
   self.loader:SetVisible(Kind.btn_, self.btn_away_hash, true)
   self.loader:SetVisible(Kind.rect_, self.rect_ring_hash, true)
   self.meant = 1

@@ -6,6 +6,7 @@ local GotIn, NearlyLost, LastOne, Coins = 1202, 1204, 1205, 1203
 local FewLives = 3
 local KingComes = 1208
 local NumberSeconds, GainSeconds = 0.3, 0.65
+local GainWidth, GainHeight = 62, 24
 local SumSeconds, SumWidth, SumDepth = 0.4, 3, 2.5      -- who falls so soon and so near adds his coins to the last ones
 local MostFlights, FlightSeconds = 5, 1.08      -- of coins to the purse; more would hide the guests
 local Layers = 5                                -- of the king's bar
@@ -102,20 +103,7 @@ function Gain:Add(coins)
   self.loader:SetTxt(self.txt_gain_hash, '+' .. self.coins)
 end
 
--- What hangs at a helper and his face: the middle, from his feet, and how near the middle of a number may come.
-local Kept = { { 0, -44, 62, 28 }, { -42, 46, 47, 32 }, { 0, 22, 60, 42 } }
-local Steps = { 0, -16, 16, -32, 32, -48 }
-
-local function isKept(x, y)
-  for stand in pairs(Battle.towers) do
-    local at = screen.stands[stand].go.LocalPosition
-    for _, kept in ipairs(Kept) do
-      if math.abs(x - at.x - kept[1]) < kept[3] and math.abs(y - at.y - kept[2]) < kept[4] then return true end
-    end
-  end
-end
-
--- What a fallen guest leaves, on the place where he fell, or as near as nothing is covered.
+-- What a fallen guest leaves, on his body.
 function screen:ShowGain(guest)
   local at, last, coins = guest.entity.PosCurrent, self.gain, Enemies[guest.kind].coins
   if last and U.GetTime() - last.time < SumSeconds and math.abs(at.x - last.x) < SumWidth and math.abs(at.z - last.z) < SumDepth then
@@ -130,14 +118,7 @@ function screen:ShowGain(guest)
   gain = self.loader:AddUIComponent(go, gain) or gain
   self.gain = gain
   gain:Add(coins)
-  U.SetUIPosByWorldPos(go, at.x, at.y + guest.entity.Height, at.z)
-  local place = go.LocalPosition
-  for _, step in ipairs(Steps) do
-    if not isKept(place.x, place.y + step) then
-      U.SetRectLocalPos(go, place.x, place.y + step, 0)
-      break
-    end
-  end
+  bc:PlaceOnBody(go, guest.entity, GainWidth, GainHeight, SumSeconds + GainSeconds)
   Run(function()
     repeat Wait(0) until U.GetTime() - gain.time >= GainSeconds
     if self.gain == gain then self.gain = nil end

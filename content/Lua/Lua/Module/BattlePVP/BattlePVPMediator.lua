@@ -37,16 +37,7 @@ function screen:OnEnter()
   end)
 end
 
--- A contest that cannot begin leads back to where it was chosen.
-function screen:LeadBack(fight)
-  Run(function()
-    Wait(0)
-    if self.fight == fight and not self.hasBegun then Go('Lineup') end
-  end)
-end
-
 function screen:Begin(what)
-  self:LeadBack(self.fight)
   self.shape = Contests.LookAtTray()
   self.result, self.isOver, self.hasSkipped = nil, false, false
   self:BeginEnding()

@@ -43,7 +43,7 @@ public sealed class ActionDead : PVE_ActionBase
     {
         BattleProxy.Instance.AddDeadMonster(enemy.ID);
         enemy.IsStateDead = true;
-        Facade.CtrlChannel.DispatchCSAndLua(ConstCtrl.MonsterDeadEvent, enemy.ConfigId);
+        Facade.CtrlChannel.AnnounceCSAndLua(ConstCtrl.MonsterDeadEvent, enemy.ConfigId);
     }
 
     void Reward(AttributeEntity entity, AttributeEntity attacker, int skillId, BattleDatas datas)

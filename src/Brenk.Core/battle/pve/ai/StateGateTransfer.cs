@@ -26,6 +26,6 @@ public sealed class StateGateTransfer : State
         enemy.gatePos = gate.GatePos;
         enemy.idEffectOnTransferCompleteFrom = gate.IDEffectOnTransferCompleteFrom;
         enemy.idEffectOnTransferCompleteTo = gate.IDEffectOnTransferCompleteTo;
-        Facade.Command<AttributeEntity>(ConstCtrl.BattleGateClockShow, enemy);
+        Facade.CtrlChannel.Announce<AttributeEntity>(ConstCtrl.BattleGateClockShow, enemy);
     }
 }

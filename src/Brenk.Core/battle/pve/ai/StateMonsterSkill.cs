@@ -30,7 +30,7 @@ public class StateMonsterSkill(IAction action) : StateSkillNormal(action)
     public override void Exit(AttributeEntity attributeBase, BattleDatas datas)
     {
         if (attributeBase.Skills?.SkillCurrent is { } skill)
-            Facade.CtrlChannel.DispatchCSAndLua(ConstCtrl.MonsterSkillInterrupt, skill.SkillConfigId);
+            Facade.CtrlChannel.AnnounceCSAndLua(ConstCtrl.MonsterSkillInterrupt, skill.SkillConfigId);
         base.Exit(attributeBase, datas);
     }
 }

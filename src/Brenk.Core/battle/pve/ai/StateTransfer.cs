@@ -11,7 +11,7 @@ public sealed class StateTransfer() : State(new ActionIdle())
     {
         base.Exit(attributeBase, datas);
         var enemy = (AttributeEnemy)attributeBase;
-        Facade.Command<AttributeEntity>(ConstCtrl.BattleGateClockHide, enemy);
+        Facade.CtrlChannel.Announce<AttributeEntity>(ConstCtrl.BattleGateClockHide, enemy);
         Show(enemy.idEffectOnTransferCompleteFrom, enemy.PosCurrent);
         Show(enemy.idEffectOnTransferCompleteTo, enemy.gatePos);
         datas.MoveTo(enemy, enemy.gatePos);

@@ -19,7 +19,7 @@ static class HitDamage
         CountInTotal(hit, damage.damage);
         PVEDamageUtil.Damage(target, datas);
         if (BattleModel.Instance.Battle == battle && target.Hp <= 0)
-            Facade.CtrlChannel.DispatchCSAndLua(ConstCtrl.MonsterDeadBySkillIdEvent, new PVEMonsterDeadInfo(hit.SkillId, target.ConfigId));
+            Facade.CtrlChannel.AnnounceCSAndLua(ConstCtrl.MonsterDeadBySkillIdEvent, new PVEMonsterDeadInfo(hit.SkillId, target.ConfigId));
         if (BattleModel.Instance.Battle == battle)
             BringMore(hit, datas);
     }

@@ -80,7 +80,7 @@ public static class PVEDamageUtil
         Proxy.DamageRecord.AddRecord(hit.AtkId, hit.damage);
         var lost = (int)-def.AddHp(-hit.damage, null, false);
         if (def.IsEndless)
-            Facade.CtrlChannel.DispatchCSAndLua(ConstCtrl.AddHpEvent, lost);
+            Facade.CtrlChannel.AnnounceCSAndLua(ConstCtrl.AddHpEvent, lost);
         if (datas.GetEntity(hit.AtkId) is { } attacker)
             hit.IsArtifact = attacker is AttributeArtifactSkill;
         CreateDamageUI(hit, lost, def);

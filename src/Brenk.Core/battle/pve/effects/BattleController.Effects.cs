@@ -30,14 +30,14 @@ public sealed partial class BattleController
         if (Proxy.IsCanSetFire)
             Datas.SetFireId(target.ID);
         Datas.FocusID = target.ID;
-        Facade.ViewChannel.DispatchCSAndLua(ConstView.BattleSetFire, target.ID);
+        Facade.ViewChannel.AnnounceCSAndLua(ConstView.BattleSetFire, target.ID);
     }
 
     public void ClearSetFire()
     {
         Datas.ClearFireId();
         Datas.FocusID = -1;
-        Facade.ViewChannel.DispatchCSAndLua(ConstView.BattleClearSetFire);
+        Facade.ViewChannel.AnnounceCSAndLua(ConstView.BattleClearSetFire);
     }
 
     /// <summary>Pauses, and takes away all that lies and flies about.</summary>

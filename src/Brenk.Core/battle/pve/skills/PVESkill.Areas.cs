@@ -93,6 +93,7 @@ public abstract partial class PVESkill
         return new Plane(normal, -Vec.Dot(normal, point));
     }
 
-    bool IsNear(Plane line, AttributeEntity entity) => MathF.Abs(Plane.DotCoordinate(line, entity.PosCurrent)) <= entity.HitRadius + HalfWidth;
-    static bool IsOnSide(Plane plane, bool isPositive, AttributeEntity entity) => Plane.DotCoordinate(plane, entity.PosCurrent) > 0 == isPositive;
+    static float Distance(Plane plane, AttributeEntity entity) => Vec.Dot(plane.Normal, entity.PosCurrent) + plane.D;
+    bool IsNear(Plane line, AttributeEntity entity) => MathF.Abs(Distance(line, entity)) <= entity.HitRadius + HalfWidth;
+    static bool IsOnSide(Plane plane, bool isPositive, AttributeEntity entity) => Distance(plane, entity) > 0 == isPositive;
 }
