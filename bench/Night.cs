@@ -11,9 +11,10 @@ static class Night
     const string Script = """
         local U, kinds = Brenk.UtilLua, { 1001, 1002, 1003, 1004, 1005 }
         local bc = U.GetBattleController()
-        function OpenNight() U.OpenFacade('BattlePVE', false, 3) end
-        function HasBegun() return Screens and Screens.BattlePVE ~= nil and Screens.BattlePVE.hasBegun == true end
-        function Fill()
+        Bench = {}          -- the game's scripts have names of their own
+        function Bench.Begin() U.OpenFacade('BattlePVE', false, 3) end
+        function Bench.HasBegun() return Screens and Screens.BattlePVE ~= nil and Screens.BattlePVE.hasBegun == true end
+        function Bench.Fill()
           for stand = 1, 12 do
             local number = (stand - 1) % #Battle.map.stands + 1
             if not Battle.towers[number] or stand > #Battle.map.stands then Battle.Place(kinds[stand % 5 + 1], number, 3) end
@@ -21,7 +22,7 @@ static class Night
           for i = 1, 600 do bc:SetEnemyData(Battle.Enemy(2000 + i % 5 + 1, 1e6), i * 5, i % #Battle.map.lines + 1, i % 3, nil) end
           Screens.BattlePVE:SetSpeed(3)
         end
-        function Again()
+        function Bench.Again()
           Screens.BattlePVE:Leave('BattlePVE', 3)
         end
         """;
@@ -87,7 +88,7 @@ static class Night
     {
         OwnScripts.Run("NightBench", Script);
         IsLoaded = true;
-        Call("OpenNight");
+        Call("Begin");
     }
 
     public static void Fill()
@@ -118,7 +119,7 @@ static class Night
         Row.Print("from \"again\" to the next night", Row.Time(best), "under 0.5 s");
     }
 
-    static void Call(string function) => LuaMgr.Instance.GetFunction(function)!.Call<object>();
+    static void Call(string function) => LuaMgr.Instance.GetFunction($"Bench.{function}")!.Call<object>();
 
-    public static bool HasBegun() => LuaMgr.Instance.GetFunction("HasBegun")!.Call<bool>();
+    public static bool HasBegun() => LuaMgr.Instance.GetFunction("Bench.HasBegun")!.Call<bool>();
 }

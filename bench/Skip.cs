@@ -9,11 +9,12 @@ static class Skip
     const int Passes = 5, Spirits = 5;
 
     const string Script = """
-        function HasBegun() return Screens.BattlePVP ~= nil and Screens.BattlePVP.hasBegun == true end
-        function HasTakenAll() return Screens.BattlePVP.result.seconds == 90 end
-        function Skip() Screens.BattlePVP:Skip() end
-        function IsAwake() return Screens.Result.isAwake end
-        function Again() Screens.Result:Leave('BattlePVP') end
+        Bench = {}
+        function Bench.HasBegun() return Screens.BattlePVP ~= nil and Screens.BattlePVP.hasBegun == true end
+        function Bench.HasTakenAll() return Screens.BattlePVP.result.seconds == 90 end
+        function Bench.Skip() Screens.BattlePVP:Skip() end
+        function Bench.IsAwake() return Screens.Result.isAwake end
+        function Bench.Again() Screens.Result:Leave('BattlePVP') end
         """;
 
     static PVPController Battle => PVPController.Instance;
@@ -47,8 +48,8 @@ static class Skip
     }
 
     static bool HasBegun() => !Battle.IsEnd && Ask("HasBegun") && BattleModel.Instance.Now > 0;
-    static bool Ask(string question) => LuaMgr.Instance.GetFunction(question)!.Call<bool>();
-    static void Call(string function) => LuaMgr.Instance.GetFunction(function)!.Call<object>();
+    static bool Ask(string question) => LuaMgr.Instance.GetFunction($"Bench.{question}")!.Call<bool>();
+    static void Call(string function) => LuaMgr.Instance.GetFunction($"Bench.{function}")!.Call<object>();
 
     /// <summary>The headline and a row for each of the player's spirits are written.</summary>
     static bool HasTable() => Scenes.Find("ResultPanel")?.GetAllInChildren<Label>(inactive: false)

@@ -8,11 +8,13 @@ public abstract class ConfigTable<TKey, TRow> : IGameConfig where TKey : notnull
 {
     const int RowsAtOnce = 500;
 
+    readonly HashSet<TKey> mMissing = [];       // that somebody has asked for
+
     protected ConfigTable() => ConfigName = "Json/Gen/" + GetType().Name["Config".Length..];
 
     public Dictionary<TKey, TRow> m_mapDic { get; private set; } = [];
 
-    /// <summary>The row; a missing one is logged.</summary>
+    /// <summary>The row; a missing one is logged, but once. 0 stands for none in all tables.</summary>
     public TRow? GetItem(TKey id) => GetItemNoCheck(id) ?? Miss(id);
 
     /// <summary>The row, for ids that may well be missing.</summary>
@@ -32,11 +34,21 @@ public abstract class ConfigTable<TKey, TRow> : IGameConfig where TKey : notnull
                 GC.Collect(1);
         });
         m_mapDic = rows;
+        lock (mMissing)
+            mMissing.Clear();
     }
 
     protected virtual TRow? Miss(TKey id)
     {
-        Logger.LogError($"这个配置{ConfigName}的没有id:{id}，谁配谁背锅");
+        if (EqualityComparer<TKey>.Default.Equals(id, default))
+            return null;
+
+        lock (mMissing)
+        {
+            if (mMissing.Add(id))
+                Logger.LogError($"这个配置{ConfigName}的没有id:{id}，谁配谁背锅 ({GetType().Name["Config".Length..]} has no row {id})");
+        }
+
         return null;
     }
 }

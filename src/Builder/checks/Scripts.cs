@@ -66,11 +66,16 @@ sealed partial class Scripts : IDisposable
                 continue;
 
             areFine = false;
-            var parts = problem.Split(':', 3);
-            mInto.Problem(parts[0], parts.Length == 3 ? $"line {parts[1]}" : "", parts[^1].Trim());
+            Tell(problem);
         }
 
         return areFine;
+    }
+
+    void Tell(string problem)
+    {
+        var parts = problem.Split(':', 3);
+        mInto.Problem(parts[0], parts.Length == 3 ? $"line {parts[1]}" : "", parts[^1].Trim());
     }
 
     /// <summary>Runs all scripts of texts in the game's order. Those that the game would not run are told, and run last.</summary>
@@ -106,7 +111,7 @@ sealed partial class Scripts : IDisposable
         }
         catch (LuaException e)
         {
-            mInto.Problem(e.Message);
+            Tell(Folder + e.Message.Split('\n')[0]);
             return false;
         }
     }

@@ -51,7 +51,7 @@ abstract class UnitCheck(string content, string output, TableCheck tables, HashS
             if (tables.Row("CfgSkill", skill) is not { } row)
                 into.Problem(file, $"{id}", $"there is no row {skill} in CfgSkill");
             else if (clips != null && row.ValueKind == JsonValueKind.Object && row.TryGetProperty("action", out var action) && !clips.Contains(action.ToString()))
-                into.Problem("Config/Json/Gen/CfgSkill.txt", $"{skill}", $"action: the model {id} has no clip \"{action}\", only {string.Join(", ", clips)}");
+                into.Problem("Config/Json/Gen/CfgSkill.txt", $"{skill}", $"action: the model {id} has no clip \"{action}\", {(clips.Count > 0 ? $"only {string.Join(", ", clips)}" : "and none that has a name")}");
         }
     }
 

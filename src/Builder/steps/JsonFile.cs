@@ -43,6 +43,7 @@ static partial class JsonFile
         new($"{file}, line {e.LineNumber + 1}: {Meaning(e)}", e);
 
     static string Meaning(JsonException e) =>
+        e.Message.Contains("any JSON tokens") ? "it is empty" :
         Unmapped().Match(e.Message) is { Success: true } field ? $"there is no field \"{field.Groups[1]}\"" :
         Twice().Match(e.Message) is { Success: true } again ? $"\"{(again.Groups[1].Success ? again.Groups[1] : e.Path?.Split('.')[^1])}\" is there twice" :
         e.Message.Contains("could not be converted") ? $"{e.Path?[2..]}: its value is of another kind than in other rows" :

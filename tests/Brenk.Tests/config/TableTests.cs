@@ -116,8 +116,9 @@ public sealed class TableTests : IDisposable
         Assert.Null(ConfigMgr.GetSkillConfig().GetItemNoCheck(1));
         Assert.Contains(problem, Assert.Single(mLog.Lines));
 
-        Assert.Null(ConfigMgr.GetSkillConfig().GetItem(1));
-        Assert.Equal("error: 这个配置Json/Gen/CfgSkill的没有id:1，谁配谁背锅", mLog.Lines[1]);
+        foreach (var id in (int[])[1, 0, 1])        // the second says that there is none
+            Assert.Null(ConfigMgr.GetSkillConfig().GetItem(id));
+        Assert.Equal("error: 这个配置Json/Gen/CfgSkill的没有id:1，谁配谁背锅 (CfgSkill has no row 1)", Assert.Single(mLog.Lines.Skip(1)));
         Assert.Equal([Skills], mRead);
         Assert.True(ConfigMgr.IsLoad<ConfigCfgSkill>());
     }

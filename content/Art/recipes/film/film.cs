@@ -67,6 +67,8 @@ sealed class Mixer : ISound
     readonly Dictionary<int, Voice> voices = [];
     int last;
 
+    public int Device => 0;
+
     public int Play(AudioClip clip, float volume, bool loop, float from)
     {
         voices[++last] = new Voice(clip, loop) { Position = from * clip.Rate, Volume = volume, Wanted = volume };

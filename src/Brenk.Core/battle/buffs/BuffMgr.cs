@@ -77,7 +77,7 @@ public static class BuffMgr
         if (!target.ImmumeControl || !ComBuff.IsControllBuff(gift.Row.type))
             return false;
 
-        Logger.LogError($"免疫控制buff {gift.Id}  buff类型 {gift.Row.type}");
+        UtilBattle.Debug($"免疫控制buff {gift.Id}  buff类型 {gift.Row.type}");
         return true;
     }
 

@@ -71,7 +71,7 @@ public sealed partial class ComBuff
     /// <summary>Groups with an order of rank let one in at a time anyway.</summary>
     bool IsOverLimit(Buff buff)
     {
-        if (mBuffs.Count >= MostOfAll)
+        if (mBuffs.Count >= MostOfAll && !IsMakingRoom(buff))
             return true;
         if (buff.Limit == 0 || buff.OverlayRuleType == eBuffRuleType.Priority)
             return false;
@@ -80,6 +80,17 @@ public sealed partial class ComBuff
         foreach (var old in mBuffs)
             count += old.BuffConfigId == buff.BuffConfigId && !IsPurgedBy(buff, old) && !IsReplacedBy(buff, old) ? 1 : 0;
         return count >= buff.Limit;
+    }
+
+    bool IsMakingRoom(Buff buff)
+    {
+        foreach (var old in mBuffs)
+        {
+            if (IsPurgedBy(buff, old) || IsReplacedBy(buff, old))
+                return true;
+        }
+
+        return false;
     }
 
     static bool IsPurgedBy(Buff buff, Buff old) => old.IsRemovable && buff.OverlayType switch

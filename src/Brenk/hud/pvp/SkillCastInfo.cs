@@ -44,14 +44,6 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
         Slips.Add(_goMain.Find("pivot")?.Rect);
     }
 
-    // The fight may end while the slip is still loading.
-    protected override void InitRes()
-    {
-        if (Data.IsTrick)
-            TakePlace();
-        base.InitRes();
-    }
-
     protected override void Reset() => AddTime(Seconds, _ => Dispose());
 
     /// <summary>The side of the screen on which its generals begin.</summary>

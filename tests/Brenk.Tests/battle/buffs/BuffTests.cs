@@ -63,6 +63,18 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
+    public void WhatClearsOthersFindsRoomAmongAllThatOneCanCarry()
+    {
+        for (var i = 0; i < 400; i++)
+            Give(20);
+        var most = Buffs.Buffs.Count;
+        Give(10);
+        Assert.Equal(most, Buffs.Buffs.Count);
+        Give(31);
+        Assert.Equal(31, Assert.Single(Buffs.Buffs).BuffConfigId);
+    }
+
+    [Fact]
     public void WhoeverLeavesTakesTheEffectsOfHisBuffsAlong()
     {
         Give(50);

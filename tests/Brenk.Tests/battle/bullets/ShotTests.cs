@@ -146,9 +146,10 @@ public sealed class ShotTests : IDisposable
 
     /// <summary>Both begin as high as a tower's hand, and end above its feet.</summary>
     [Theory]
-    [InlineData(36, 1)]
-    [InlineData(43, 0.5f)]
-    public void WhatIsThrownComesBack(int id, float step)
+    [InlineData(36, 1, false)]
+    [InlineData(36, 1, true)]
+    [InlineData(43, 0.5f, false)]
+    public void WhatIsThrownComesBack(int id, float step, bool isSold)
     {
         var skill = Ready(id, out var tower);
         skill.ActivePos = new Vector3(5, 0, 0);
@@ -158,6 +159,9 @@ public sealed class ShotTests : IDisposable
         thrown.PosCurrent = thrown.PosStart = thrown.PosStart with { Y = 2.2f };
         mBattle.Step();
         Assert.Equal(step, Vector3.Distance(thrown.PosCurrent, thrown.PosStart), 0.01f);
+        if (isSold)
+            mBattle.Battle.DeleteEnity(tower);
+        mBattle.StepUntil(() => thrown.IsBackward, 60);
         mBattle.StepUntil(() => mBattle.Datas.Effects.Count == 0, 100);
     }
 

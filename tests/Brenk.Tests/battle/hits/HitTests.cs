@@ -10,6 +10,7 @@ public sealed class HitTests : IDisposable
             2:{"type":37,"mathType":2,"value":5.0,"duration":9.0,"targetType":-1}}
         CfgSkill {1:{"type":4,"damageType":1,"slowFrameTimeForDefend":0.1,"buffArr":[1],"killbuffArr":[2]}}
         CfgBullet {1:{"firstHurtRate":1.0},2:{"firstHurtRate":2.0,"ejectionTime":0.1}}
+        CfgKnock {1:{"type":2,"weight":9,"distance":4,"totalTime":1.0,"knockCount":2}}
         """;
 
     readonly SmallBattle mBattle = new(Tables);
@@ -33,6 +34,17 @@ public sealed class HitTests : IDisposable
         Assert.Equal((5, 5), (strong.GetBuffValue(eAttribute.PhysicalAttack), mTower.ExtraDamage));
         Assert.Equal((3, mTower), (strong.GetComp<ComBeAttack>()!.HurtFrame, strong.GetComp<ComBeAttack>()!.Attack));
         Assert.Equal(0, other.GetBuffValue(eAttribute.PhysicalAttack));
+    }
+
+    [Fact]
+    public void APushInPartsGoesOnAlthoughTheFirstHadHardlyBegun()
+    {
+        var guest = mBattle.Guest();
+        mBattle.Step();
+        StateKnock.KnockEnemyWithKnockId(1, guest, guest.PosCurrent + Vector3.UnitX);
+        var knock = guest.GetComp<CommonComKnock>()!;
+        StateKnock.GoOn(guest, knock);
+        Assert.Equal(-4, knock.EndPos.X - knock.StartPos.X, 0.01f);
     }
 
     [Fact]

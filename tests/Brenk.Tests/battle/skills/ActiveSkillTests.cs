@@ -94,6 +94,7 @@ public sealed class ActiveSkillTests : IDisposable
     [InlineData(eCastType.CurSelectPos)]
     [InlineData(eCastType.CurSelectedTarget)]
     [InlineData(eCastType.SelfAOE)]
+    [InlineData(eCastType.ReselectTarget)]
     public void ScriptsCanCastATrick(eCastType type)
     {
         var tower = Tower(0);

@@ -28,9 +28,9 @@ public sealed class StateKnock() : State(new ActionKnock())
             return false;
         }
 
-        // Where the last one began lies behind him, so this one goes on in the same direction.
+        // As if from a place behind him, so that it goes on in the direction of the last one, however far that has come.
         knock.KnockCount--;
-        InitKnockWithConfig(entity, knock.StartPos, knock.CurKnockType, knock.KnockDist, knock.TotalFrame, knock.MotionCurve);
+        InitKnockWithConfig(entity, entity.PosCurrent - (knock.EndPos - knock.StartPos), knock.CurKnockType, knock.KnockDist, knock.TotalFrame, knock.MotionCurve);
         return true;
     }
 

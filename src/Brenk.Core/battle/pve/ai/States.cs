@@ -136,7 +136,7 @@ public static class States
     {
         // Whoever threw it may be gone by now, or have walked on. It comes back to where it began.
         var thrown = (AttributeBoomerang)entity;
-        if (thrown.IsBackward && (thrown.Source is not { } source || IsThere(source.PosCurrent) || IsThere(thrown.PosStart)))
+        if (thrown.IsBackward && (IsThere(thrown.PosStart) || thrown.Source is { } source && IsThere(source.PosCurrent)))
             thrown.ClearDisappearTime();
         return true;
 

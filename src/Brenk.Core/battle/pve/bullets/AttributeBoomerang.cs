@@ -16,10 +16,12 @@ public class AttributeBoomerang : AttributeScraperByDirectionBullet
 
     public override void InitAI(eEntityState explodeWay) => SetAI(AIKinds.Boomerang);
 
-    /// <summary>Turns back as soon as it is far enough away from its owner. It hits everybody once more.</summary>
+    /// <summary>
+    /// Turns back as soon as it is far enough away from its owner, or from where it began if he is gone. It hits everybody once more.
+    /// </summary>
     public bool CheckTurn()
     {
-        if (IsBackward || Source is not { } source || Vec.Distance(PosCurrent, source.PosCurrent) < Distance)
+        if (IsBackward || Vec.Distance(PosCurrent, Source?.PosCurrent ?? PosStart) < Distance)
             return false;
 
         IsBackward = true;

@@ -17,7 +17,7 @@ public sealed partial class BattleController : LogicController<BattleController>
 
         RegisterCommand<AttributeEntity>(ConstCtrl.BattleCastActiveSkillFromLua, (_, entity) =>
         {
-            if (entity is AttributeTower tower && tower.IsActiveSkillValidNow() && !AutoCast(tower))
+            if (entity is AttributeTower tower && tower.IsActiveSkillValidNow() && !AutoCast(tower, tower.CurActiveSkill?.AttackTarget))
                 tower.CheckNoTargetTip();
         });
 

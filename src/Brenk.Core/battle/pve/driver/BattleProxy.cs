@@ -89,10 +89,13 @@ public sealed partial class BattleProxy : Proxy<BattleProxy>
     public void AddBirthPoint(float x, float y, float z) => Map.AddBirthPoint(x, y, z);
     public void AddUnNormalLine(int index) => Map.AddUnNormalLine(index);
 
+    // More would be over before anybody saw it, or hold up the game for good.
+    const int MostSteps = 10;
+
     /// <summary>Steps of the rules in each frame.</summary>
     public void SetSpeed(int s)
     {
-        BattleModel.Instance.BattleSpeed = s;
+        BattleModel.Instance.BattleSpeed = Math.Min(s, MostSteps);
         CalAttributes(Datas.Attacks);
         CalAttributes(Datas.Defense);
         CalAttributes(Datas.Towers);

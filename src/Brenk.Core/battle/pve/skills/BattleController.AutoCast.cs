@@ -45,9 +45,10 @@ public sealed partial class BattleController
     }
 
     /// <summary>Aims the active skill of a tower and casts it, unless there is nobody to aim at.</summary>
-    bool AutoCast(AttributeTower tower)
+    /// <param name="chosen">Whom the skill itself has just found; only those that are not aimed go by that.</param>
+    bool AutoCast(AttributeTower tower, AttributeEntity? chosen = null)
     {
-        if (!tower.IsActiveSkillValidNow() || tower.CurActiveSkill is not { } skill || FindAim(tower, skill) is not { } target)
+        if (!tower.IsActiveSkillValidNow() || tower.CurActiveSkill is not { } skill || FindAim(tower, skill, chosen) is not { } target)
             return false;
 
         switch (skill.CastType)
@@ -80,7 +81,7 @@ public sealed partial class BattleController
     }
 
     /// <summary>Whoever makes the cast worth while.</summary>
-    static AttributeEntity? FindAim(AttributeTower tower, PVESkill skill)
+    static AttributeEntity? FindAim(AttributeTower tower, PVESkill skill, AttributeEntity? chosen)
     {
         var place = tower.PosCurrent;
         return skill.CastType switch
@@ -91,6 +92,7 @@ public sealed partial class BattleController
             eCastType.ScrapeByDirection or eCastType.HorizontalScrape or eCastType.FanSplit or eCastType.EightDirByPoint =>
                 Proxy.GetUndeadMonsterInRange(place, Everywhere, true),
             eCastType.SelectTower => UtilBattle.GetClosestTower(tower, skill, place, Everywhere, IsBusy),
+            eCastType.ReselectTarget => chosen,
             _ => null,
         };
     }

@@ -8,10 +8,16 @@ public abstract partial class PVESkill
 
     public override ReadOnlySpan<int> ChooseHitBuffs(List<int> buffs) => atkCountType switch
     {
-        eAttackCountTrigger.AddRandomBuff => base.ChooseHitBuffs(buffs).Slice(UtilBattle.Random.PVERange(0, buffs.Count), 1),
+        eAttackCountTrigger.AddRandomBuff => ChooseOne(buffs),
         eAttackCountTrigger.HitBuff when !IsTriggerAtkCount() => [],
         _ => base.ChooseHitBuffs(buffs),
     };
+
+    ReadOnlySpan<int> ChooseOne(List<int> buffs)
+    {
+        UtilBattle.Debug($"[AddRandomBuff] ");
+        return base.ChooseHitBuffs(buffs).Slice(UtilBattle.Random.PVERange(0, buffs.Count), 1);
+    }
 
     /// <summary>Takes over the casts that <see cref="atkCountType"/> gives it.</summary>
     public PVESkill? OtherSkill { get; set; }
