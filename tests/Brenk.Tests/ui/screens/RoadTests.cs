@@ -199,12 +199,12 @@ public sealed class RoadTests : IDisposable
 
     [Fact]
     public void WhatATextLacksIsSaidInAnotherLanguage() => mGame.Run("""
-        Texts.foreign, Texts.half = { fr = 'oui %d' }, { zh = '半' }
+        Texts.foreign, Texts.half, Texts.odd = { fr = 'oui %d' }, { zh = '半' }, { en = '100% washed' }
         SetLanguage('de')
-        local said = table.concat({ Say('yard'), Say('foreign', 3), Say('half'), Say('nobody', 3), Say(nil) }, ', ')
+        local said = table.concat({ Say('yard'), Say('foreign', 3), Say('half'), Say('odd'), Say('nobody', 3), Say(nil) }, ', ')
         SetLanguage('zh')
-        Texts.foreign, Texts.half = nil, nil
-        assert(said == Texts.yard.en .. ', oui 3, 半, nobody, nil', said)
+        Texts.foreign, Texts.half, Texts.odd = nil, nil, nil
+        assert(said == Texts.yard.en .. ', oui 3, 半, 100% washed, nobody, nil', said)
         """);
 
     [Fact]
