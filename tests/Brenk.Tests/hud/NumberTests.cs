@@ -33,7 +33,7 @@ public class NumberTests(RunningGame game)
         for (var frame = 0; frame < 5; frame++)
             numbers.UpdateLogic();
         Assert.Equal(kinds.Length - 1, DamageText.TextCount);       // there is one sum at a time
-        game.Step(60);
+        game.Step(10);
         Assert.Equal(kinds.Length - 1, DamageText.TextCount);
         var tilts = DamageTextMgr.Instance.Root.GetAllInChildren<DamageTextConfig>(inactive: false).Select(text => text.Owner.Euler.Z).ToList();
         Assert.True(tilts.Distinct().Count() > 10 && tilts.All(tilt => Math.Abs(tilt) < 10.1f || tilt > 349.9f));

@@ -12,6 +12,9 @@ public class DamageText : RisingText<DamageTextData>
     protected override string MainAsset => Look.Path;
     protected override Vector3 ShowPos => Data.ShowPos;
     protected override float Size => Data.Size;
+
+    /// <summary>One that has faded must not keep the next one from being shown.</summary>
+    protected override float Seconds => Look.Seconds;
     protected override bool IsLit => PVPHalfPauseMgr.IsMet(Data.Target, Data.SourceSkill);
 
     protected override void OnEnable() => Shown.Add(this);

@@ -2,11 +2,12 @@ namespace Brenk;
 
 /// <summary>
 /// How each kind of number looks and what is written with it. The names are those of its pools; a word stands in the tables'
-/// language. The height is what its template gives it on the screen.
+/// language. The height is what its template gives it on the screen, and the seconds are those of its clip.
 /// </summary>
-sealed record DamageTextLook(string Pool, string Template, string Sign = "", string Word = "", bool HasNumber = true, float Height = 22)
+sealed record DamageTextLook(string Pool, string Template, string Sign = "", string Word = "", bool HasNumber = true, float Height = 22, float Seconds = 0.65f)
 {
     const float Critical = 26, Trick = 30, Sum = 44;
+    const float SecondsOfSum = 1.2f, SecondsOfTotal = 1.8f;
 
     /// <summary>Of a number's height, for each of its digits and signs.</summary>
     const float WidthOfSign = 0.72f;
@@ -16,30 +17,27 @@ sealed record DamageTextLook(string Pool, string Template, string Sign = "", str
         [eDamageTextType.Normal] = new("DamageText", "DamageNormal"),
         [eDamageTextType.PVPNormal] = new("DamageTextPVPNormal", "DamagePVPNormal", "-"),
         [eDamageTextType.PVPCrit] = new("DamageTextPVPCrit", "DamagePVPCrit", "-", Height: Critical),
-        [eDamageTextType.Total] = new("DamageTextTotal", "DamageTotal"),
-        [eDamageTextType.TotalPlus] = new("DamageTextTotalPlus", "DamageTotal_02"),
+        [eDamageTextType.Total] = new("DamageTextTotal", "DamageTotal", Seconds: SecondsOfTotal),
+        [eDamageTextType.TotalPlus] = new("DamageTextTotalPlus", "DamageTotal_02", Seconds: SecondsOfTotal),
         [eDamageTextType.PVPSkill] = new("DamageTextPVPSkill", "DamagePVPNormal_02", "-", Height: Trick),
         [eDamageTextType.PVPNormalNew] = new("DamageTextPVPNormalNew", "DamagePVPNormal_02", "-", Height: Trick),
         [eDamageTextType.PVPCritNew] = new("DamageTextPVPCritNew", "DamagePVPCrit_02", Height: Trick),
-        [eDamageTextType.PVECrit] = new("DamageTextCrit", "DamageCrit", Word: "暴击"),
+        [eDamageTextType.PVECrit] = new("DamageTextCrit", "DamageCrit", Word: "暴击", Seconds: TableWords.Seconds),
         [eDamageTextType.PVETalent] = new("DamageTextTalent", "DamageTalent"),
         [eDamageTextType.PVEByCount] = new("DamageTextByCount", "DamageByCount"),
-        [eDamageTextType.PVETrueDamage] = new("DamageTextByTrueDamage", "DamageTrue", Word: "破甲"),
+        [eDamageTextType.PVETrueDamage] = new("DamageTextByTrueDamage", "DamageTrue", Word: "破甲", Seconds: TableWords.Seconds),
         [eDamageTextType.BuffDamage] = new("DamageTextBuff", "DamageBuff", "-"),
         [eDamageTextType.PVPAddHpText] = new("PVPAddHpText", "PVPAddHpText", "+", Height: Trick),
-        [eDamageTextType.Dodge] = new("DodgeText", "DodgeText", HasNumber: false),
-        [eDamageTextType.ArtifactSkill] = new("DamageTextByArtifact", "DamageCrit", "-"),
+        [eDamageTextType.Dodge] = new("DodgeText", "DodgeText", HasNumber: false, Seconds: TableWords.Seconds),
+        [eDamageTextType.ArtifactSkill] = new("DamageTextByArtifact", "DamageCrit", "-", Seconds: TableWords.Seconds),
         [eDamageTextType.PVPProbability] = new("DamageTextPVPProbability", "DamagePVPNormal", "-"),
         [eDamageTextType.PVPProbabilityCrit] = new("DamageTextPVPProbabilityCrit", "DamagePVPCrit", "-", Height: Critical),
         [eDamageTextType.PVPSkillCrit] = new("DamageTextPVPSkillCrit", "DamagePVPCrit_02", "-", Height: Trick),
-        [eDamageTextType.Guard] = new("GuardText", "GuardText", HasNumber: false),
-        [eDamageTextType.PVPSkillTotal] = new("DamageTextPVPSkillTotal", "DamagePVPTotal", "-", Height: Sum),
+        [eDamageTextType.Guard] = new("GuardText", "GuardText", HasNumber: false, Seconds: TableWords.Seconds),
+        [eDamageTextType.PVPSkillTotal] = new("DamageTextPVPSkillTotal", "DamagePVPTotal", "-", Height: Sum, Seconds: SecondsOfSum),
     };
 
     public string Path => $"Battle/UI/{Template}.tmpl";
-
-    /// <summary>How long it is seen.</summary>
-    public float Seconds => Height == Sum ? 1.2f : HasNumber && Word == "" ? 0.65f : TableWords.Seconds;
 
     public static DamageTextLook? Of(eDamageTextType type) => Looks.GetValueOrDefault(type);
 

@@ -12,6 +12,9 @@ public sealed class DamageTextMgr : QSingleton<DamageTextMgr>
 
     public SceneObject Root => mRoot.OrNull() ?? (mRoot = HudRoot.Make(nameof(DamageTextMgr), ConstLayer.Default, Order));
 
+    /// <summary>Whether another number would be shown.</summary>
+    public bool HasRoom => DamageText.TextCount + mDelayRecords.Count < Const.MAX_DAMAGE_TEXT_NUM;
+
     /// <summary>Hangs something among what is shown over the field, or even over the darkness behind a skill.</summary>
     public void TakeIn(SceneObject o, bool isLit = false)
     {
@@ -36,7 +39,7 @@ public sealed class DamageTextMgr : QSingleton<DamageTextMgr>
             if (!isGuaji)
                 ShowTotal(record);
         }
-        else if (damageType == eDamageTextType.PVPSkillTotal || DamageText.TextCount + mDelayRecords.Count < Const.MAX_DAMAGE_TEXT_NUM && !(isGuaji && damageType == eDamageTextType.PVECrit))
+        else if (damageType == eDamageTextType.PVPSkillTotal || HasRoom && !(isGuaji && damageType == eDamageTextType.PVECrit))
         {
             mDelayRecords.Enqueue(record);
         }

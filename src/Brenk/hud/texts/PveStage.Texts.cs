@@ -18,6 +18,9 @@ public sealed partial class PveStage
     /// <summary>Around a helper, with the tag at his feet, and where the sign of his trick is.</summary>
     static readonly Vector2 Helper = new(80, 116), Sign = new(36, 36), ToSign = new(-42, 46);
 
+    /// <summary>The store that the guests are after, with its lives.</summary>
+    static readonly Vector2 Store = new(92, 112), ToStore = new(0, 18);
+
     /// <summary>The sum of a trick is shown there, so far below the upper edge.</summary>
     static readonly Vector2 Sum = new(240, 34);
     const float ToSum = 88;
@@ -40,7 +43,7 @@ public sealed partial class PveStage
 
     public override void DamageText(AttributeEntity guest, int damage, eDamageTextType type, ISkillAdpator? skill)
     {
-        if (DamageTextLook.Of(type) is not { } look)
+        if (!DamageTextMgr.Instance.HasRoom || DamageTextLook.Of(type) is not { } look)
             return;
 
         var size = damage switch { < 20 => 0.75f, < LargeHit => 0.9f, < 150 => 1.05f, _ => 1.3f };
@@ -53,7 +56,7 @@ public sealed partial class PveStage
     {
         KeepWhatStays();
         var (seen, width, over) = (HudRoot.See(top), size.X + TextPlaces.BesideTexts, OverBar + size.Y / 2);
-        var place = Places.Find(seen, [new(0, over), new(-width, over), new(width, over), new(0, over + 18), new(0, -44), new(-1.4f * width, 0), new(1.4f * width, 0)], size, out var isFree);
+        var place = Places.Find(seen, [new(0, over), new(-width, over), new(width, over), new(0, over + 18), new(0, -44), new(-1.4f * width, 0), new(1.4f * width, 0), new(0, -70)], size, out var isFree);
         if (!isFree && isNeeded)
             place = Places.Find(seen, TextPlaces.AllAround, size, out isFree);
         return isFree || isNeeded ? Places.Take(HudRoot.PointAt(place, top), size, seconds) : null;
@@ -74,18 +77,19 @@ public sealed partial class PveStage
 
         Places.Keep(new Vector2(screen.X / 2, screen.Y - ToSum), Sum);
         Slips.KeepIn(Places);
-        var towers = BattleProxy.Instance.Datas.Towers;
-        for (var i = 0; i < towers.Count; i++)
+        var datas = BattleProxy.Instance.Datas;
+        for (var i = 0; i < datas.EndPoints.Count; i++)
+            Places.Keep(HudRoot.See(datas.EndPoints.GetIndex(i).PosCurrent) + ToStore, Store);
+        for (var i = 0; i < datas.Towers.Count; i++)
         {
-            var feet = HudRoot.See(towers.GetIndex(i).PosCurrent);
+            var feet = HudRoot.See(datas.Towers.GetIndex(i).PosCurrent);
             Places.Keep(feet, Helper);
             Places.Keep(feet + ToSign, Sign);
         }
 
-        var guests = BattleProxy.Instance.Datas.Attacks;
-        for (var i = 0; i < guests.Count; i++)
+        for (var i = 0; i < datas.Attacks.Count; i++)
         {
-            if (guests.GetIndex(i) is { IsDead: false, IsFinishRender: true } guest && guest.Hp < guest.MaxHp)
+            if (datas.Attacks.GetIndex(i) is { IsDead: false, IsFinishRender: true } guest && guest.Hp < guest.MaxHp)
                 Places.Keep(HudRoot.See(guest.TopPoint) + ToBar, BarOf(guest));
         }
     }

@@ -3,13 +3,13 @@ namespace Brenk;
 /// <summary>A word or a number over the field. How it comes and fades is its template's business.</summary>
 public abstract class RisingText<T> : UIPoolableBase<T> where T : UIPoolableData
 {
-    const float Seconds = 2.5f;
     Label? mText;
     string mWord = "";
 
     protected virtual string LabelPath => "top/turn/text";
     protected abstract Vector3 ShowPos { get; }
     protected virtual float Size => 1;
+    protected virtual float Seconds => 2.5f;
 
     /// <summary>Whether it is seen above the darkness behind a skill.</summary>
     protected virtual bool IsLit => false;
@@ -20,10 +20,10 @@ public abstract class RisingText<T> : UIPoolableBase<T> where T : UIPoolableData
         mWord = mText?.Text ?? "";
     }
 
-    protected override void Reset() => AddTime(Seconds, _ => Dispose());
-
     protected override void OnRefresh()
     {
+        ClearTimer();
+        AddTime(Seconds, _ => Dispose());
         if (mText == null)
             return;
 

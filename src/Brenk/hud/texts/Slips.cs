@@ -25,7 +25,7 @@ static class Slips
             {
                 All[i].Corners(corners);
                 var (low, high) = (HudRoot.SeeOnScreen(corners[0]), HudRoot.SeeOnScreen(corners[2]));
-                places.Keep((low + high) / 2, high - low);
+                places.Keep((low + high) / 2, Vector2.Abs(high - low));       // it may be mirrored
             }
         }
     }

@@ -113,7 +113,7 @@ public sealed partial class PVPMotorBridging
         if (isEscape ? HasJustSaid(general.ID, type) : damage == 0)
             return;
 
-        if (DamageTextLook.Of(type) is { } look)
+        if (DamageTextMgr.Instance.HasRoom && DamageTextLook.Of(type) is { } look)
             DamageTextMgr.Instance.ShowDamage(FindPlace(general, look.Area(damage), look.Seconds, hit.SourceSkill), damage, type, general, hit.SourceSkill);
     }
 
