@@ -146,7 +146,12 @@ internal sealed class Past(DrawList frame)
         var pasts = PastOf(first);
         var gone = 0f;
         for (var i = 0; i < corners.Length; i++)
-            gone = MathF.Max(gone, Vector3.DistanceSquared(pasts[i], corners[i].Position));
+        {
+            var way = Vector3.DistanceSquared(pasts[i], corners[i].Position);
+            if (way > gone)
+                gone = way;
+        }
+
         if (seen.Leaps(gone, most))
         {
             Rest(first);
