@@ -81,6 +81,9 @@ sealed class InterfacePictures(string content, Output into)
             return null;
         }
 
+        if (measures.Borders is { Length: not 4 })
+            into.Problem(PieceFile, name, "its borders have not four numbers: left, top, right, bottom");
+
         var picture = Picture.Load(PictureFile(name));
         var wanted = Array.ConvertAll(measures.Size, side => (side + 2 * measures.Margin) * Scale);
         if (picture.Width != wanted[0] || picture.Height != wanted[1])

@@ -9,9 +9,6 @@ sealed class ContestCheck(string content, string output, TableCheck tables, Hash
 
     public void All()
     {
-        if (!File.Exists(Path.Combine(Content, SpiritFile)))
-            return;
-
         var spirits = JsonFile.Read<Spirit[]>(Path.Combine(Content, SpiritFile));
         foreach (var spirit in spirits)
             Spirit(spirit);

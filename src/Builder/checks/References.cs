@@ -6,7 +6,6 @@ namespace Builder;
 static class References
 {
     static readonly string[] Readers = [".tmpl", ".motor", ".mat", ".asset", ".controller", ".anim", ".shader", ".glb"];
-    static readonly JsonReaderOptions Lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
     public static bool HasSome(string file) => Readers.Contains(Path.GetExtension(file));
 
@@ -21,7 +20,9 @@ static class References
         var found = new List<(string, string?)>();
         try
         {
-            var reader = new Utf8JsonReader(TextFile.WithoutMark(File.ReadAllBytes(path)), Lenient);
+            var json = TextFile.WithoutMark(File.ReadAllBytes(path));
+            JsonFile.LookForTwin(file, json);
+            var reader = new Utf8JsonReader(json, JsonFile.Lenient);
             var key = "";
             while (reader.Read())
             {

@@ -16,15 +16,16 @@ static partial class ScreenCheck
 
         foreach (var screen in GameTable.Read(output, File).EnumerateObject())
         {
+            var module = new ModuleCfgItem();
             if (screen.Value.ValueKind == JsonValueKind.Object)
-                LookAtRow(screen, into);
+                LookAtRow(screen, module, into);
             else
                 into.Problem(File, screen.Name, "the fields of a row stand between { and }");
-            LookForScript(screen.Name, output, into);
+            LookForScript(screen.Name, module.Folder, output, into);
         }
     }
 
-    static void LookAtRow(JsonProperty screen, Output into)
+    static void LookAtRow(JsonProperty screen, ModuleCfgItem module, Output into)
     {
         foreach (var field in screen.Value.EnumerateObject())
         {
@@ -36,7 +37,6 @@ static partial class ScreenCheck
 
             try
             {
-                var module = new ModuleCfgItem();
                 take(module, Brenk.Json.Deserialize(field.Value.GetRawText()));
                 if (!Enum.IsDefined(module.Layer))
                     into.Problem(File, screen.Name, $"there is no layer {module.hierarchy}, only {string.Join(", ", Enum.GetValues<CANVAS_TAG>().Select(layer => (int)layer))}");
@@ -52,9 +52,9 @@ static partial class ScreenCheck
         }
     }
 
-    static void LookForScript(string name, string output, Output into)
+    static void LookForScript(string name, string folder, string output, Output into)
     {
-        var script = $"Lua/Lua/Module/{name}/{name}Mediator.lua";
+        var script = $"Lua/Lua/{folder}/{name}/{name}Mediator.lua";
         var path = Path.Combine(output, script);
         if (!System.IO.File.Exists(path))
             into.Problem(File, name, $"there is no {script}");

@@ -45,6 +45,8 @@ sealed partial class Scripts : IDisposable
             return null;
 
         var texts = Texts();
+        sources = sources.ConvertAll(source => (source.Item1, WithoutRemarks(source.Item2)));
+        new NameCheck(mOutput, mInto).All(sources);
 
         var scenes = new DirectoryInfo(Path.Combine(mOutput, "Battle/CutScene"));
         if (scenes.Exists)
@@ -100,6 +102,10 @@ sealed partial class Scripts : IDisposable
         return named.Intersect(texts).Union(texts).ToList().TrueForAll(CanRun);
     }
 
+    // What somebody has put aside names nothing any more. Lines keep their numbers.
+    static string WithoutRemarks(string script) =>
+        TextOrRemark().Replace(script, found => found.ValueSpan[0] == '-' ? new string('\n', found.ValueSpan.Count('\n')) : found.Value);
+
     static string NameOf(string file) => file[Folder.Length..^".lua".Length];
 
     bool CanRun(string file)
@@ -126,6 +132,9 @@ sealed partial class Scripts : IDisposable
         var file = Path.Combine(mOutput, Folder, name + ".lua");
         return File.Exists(file) ? File.ReadAllBytes(file) : null;
     }
+
+    [GeneratedRegex(@"'(?:[^'\\\n]|\\.)*'|""(?:[^""\\\n]|\\.)*""|--\[\[[\s\S]*?\]\]|--.*")]
+    private static partial Regex TextOrRemark();
 
     [GeneratedRegex(@"^\s*(?:\w+\.)*AddRequire\('([^']+)'\)", RegexOptions.Multiline)]
     private static partial Regex Required();

@@ -92,8 +92,10 @@ sealed class TableCheck(string output, Output into)
 
         var file = GameTable.FileOf("CfgSkill");
         var (type, probability) = ((int)Number(row, "type"), Number(row, "probability"));
-        if (type > 0 && type != PlainBlow && !Enum.IsDefined((eSkill)type))
+        if (type != PlainBlow && !Enum.IsDefined((eSkill)type))
             into.Problem(file, id, $"type: there is no kind of skill {type}, see eSkill");
+        if (!Enum.IsDefined((eCastType)(int)Number(row, "castType")))
+            into.Problem(file, id, $"castType: there is no way of aiming {Number(row, "castType")}, see eCastType");
         if (probability > 100)
             into.Problem(file, id, $"probability: {probability} of a hundred is more than always");
         if (Number(row, "count") > SkillBase.MostAtOnce && type != (int)eSkill.PassiveGetAttack)      // there it says how often it works
@@ -144,7 +146,11 @@ sealed class TableCheck(string output, Output into)
             foreach (var key in file == Settings ? ConfigOther.Needed.Where(key => !rows.TryGetProperty(key, out _)) : [])
                 into.Problem(file, key, "it is missing");
             foreach (var button in file == Buttons ? rows.EnumerateObject().ToArray() : [])
+            {
                 Look(file, button.Name, button.Value, "CfgAudio");
+                if (!Exists(button.Name, Icon))
+                    into.Problem(file, button.Name, "no button can have this picture: there is none of that name");
+            }
         }
         catch (FormatException e)
         {

@@ -38,8 +38,14 @@ abstract class UnitCheck(string content, string output, TableCheck tables, HashS
 
     protected void Attack(string file, int unit, string which, int skill)
     {
-        if (tables.Row("CfgSkill", skill) is { ValueKind: JsonValueKind.Object } row && TableCheck.Number(row, "attackRange") <= 0)
-            into.Problem(file, $"{unit}", $"{which}, {skill}, reaches nobody: its attackRange in CfgSkill is not above 0");
+        if (tables.Row("CfgSkill", skill) is not { ValueKind: JsonValueKind.Object } row)
+            return;
+
+        foreach (var field in (ReadOnlySpan<string>)["attackRange", "target"])
+        {
+            if (TableCheck.Number(row, field) <= 0)
+                into.Problem(file, $"{unit}", $"{which}, {skill}, reaches nobody: its {field} in CfgSkill is not above 0");
+        }
     }
 
     /// <summary>Whether their rows are there, and the clips that these name.</summary>

@@ -40,8 +40,8 @@ sealed record Map(
             yield return $"towers: there is room for 1 to {MostTowers} around a stand";
         if (Lives <= 0 || HpFactor <= 0 || Coins < 0)
             yield return "lives and hpFactor are above 0, coins no smaller than 0";
-        if (Waves.Length == 0)
-            yield return "waves: there must be one";
+        if (Waves.All(wave => wave.Groups.Length == 0))
+            yield return "waves: there must be one, with a group of guests";
         if (Waves.Zip(Waves.Skip(1)).Any(pair => pair.Second.At < pair.First.At))
             yield return "waves: one begins before the one above it";
         if (Waves.SelectMany(wave => wave.Groups).Any(group => group.Count < 1 || group.Gap < 0 || group.Delay < 0))

@@ -14,7 +14,8 @@ static class NumberTables
     static readonly HashSet<string> OfBuffs = ["type", "value"];
 
     // Players go from one map and from one rival to the next. What comes behind a gap would never come.
-    static readonly Dictionary<string, int> FirstIds = new() { ["maps"] = 1, ["trays"] = Tray.Own };
+    // At least there are a map, and a rival beside the player's own tray.
+    static readonly Dictionary<string, (int First, int Least)> Ids = new() { ["maps"] = (1, 1), ["trays"] = (Tray.Own, 2) };
 
     public static void Make(string content, Output into)
     {
@@ -45,9 +46,9 @@ static class NumberTables
         into.Write("Lua/Lua/Data/Numbers.lua", text.ToString());
     }
 
-    static void LookForGap(string name, int first, HashSet<string> ids, Output into)
+    static void LookForGap(string name, int first, int least, HashSet<string> ids, Output into)
     {
-        for (var id = first; id < first + Math.Max(1, ids.Count); id++)
+        for (var id = first; id < first + Math.Max(least, ids.Count); id++)
         {
             if (!ids.Contains($"{id}"))
                 into.Problem($"Numbers/{name}.json", $"{id}", $"there is no such row; ids go from {first} on without a gap");
@@ -67,8 +68,8 @@ static class NumberTables
             text.Append($"  [{id}] = {Row(row)},\n");
         }
 
-        if (FirstIds.TryGetValue(name, out var first))
-            LookForGap(name, first, ids, into);
+        if (Ids.TryGetValue(name, out var needed))
+            LookForGap(name, needed.First, needed.Least, ids, into);
     }
 
     static void AddTable(StringBuilder text, string name, IEnumerable<JsonProperty> rows, HashSet<string> fields)

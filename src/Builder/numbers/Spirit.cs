@@ -7,10 +7,13 @@ namespace Builder;
 /// <param name="Skills">Rows of CfgSkill, the trick last.</param>
 sealed record Spirit(int Id, string Name, int Camp, float Hp, float Attack, int DamageType, int PhyDef, int MagDef, float Range, int[] Skills)
 {
+    // With a tray's factor, rules can still count it.
+    const int Most = 100_000_000;
+
     public IEnumerable<string> Faults()
     {
-        if (Hp <= 0 || Attack < 0)
-            yield return "hp is above 0, and attack is no smaller than 0";
+        if (Hp is <= 0 or > Most || Attack is < 0 or > Most)
+            yield return $"hp is above 0, attack no smaller than 0, and {Most} is the most for both";
         if (Skills.Length < 2)
             yield return "skills: it needs an attack and, as the last one, a trick";
         if (DamageType is < 1 or > 3)
@@ -25,13 +28,16 @@ sealed record Tray(int Id, string Name, float Factor, int[] Spirits)
     /// <summary>The player's tray, which has no name.</summary>
     public const int Own = 0;
 
-    const int Places = 6;
+    const int Places = 6, MostSpirits = 5, MostFactor = 20;
 
     public IEnumerable<string> Faults()
     {
         if (Spirits.Length != Places || Spirits.All(spirit => spirit == 0))
             yield return $"spirits: a tray has {Places} places, 0 for an empty one, and somebody on it";
-        if (Factor <= 0)
-            yield return "factor is above 0";
+        var seated = Array.FindAll(Spirits, spirit => spirit != 0);
+        if (Id == Own && (seated.Length > MostSpirits || seated.Distinct().Count() < seated.Length))
+            yield return $"spirits: on the player's tray there are {MostSpirits} at most, each once";
+        if (Factor is <= 0 or > MostFactor)
+            yield return $"factor is above 0, and {MostFactor} is the most";
     }
 }

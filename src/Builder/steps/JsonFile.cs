@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.RegularExpressions;
@@ -12,8 +13,10 @@ static partial class JsonFile
         AllowTrailingCommas = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
-        AllowDuplicateProperties = false,       // the last would win, and whoever copied a neighbour would not know
+        PropertyNameCaseInsensitive = false,    // scripts read the same fields, and they tell "Name" from "name"
     };
+
+    public static readonly JsonReaderOptions Lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
 
     static readonly JsonSerializerOptions Strict = new(Options)
     {
@@ -30,11 +33,29 @@ static partial class JsonFile
     {
         try
         {
+            LookForTwin(file, Encoding.UTF8.GetBytes(text));
             return JsonSerializer.Deserialize<T>(text, Options) ?? throw new FormatException($"{file} is empty");
         }
         catch (JsonException e)
         {
             throw Fault(file, e);
+        }
+    }
+
+    /// <summary>Of two rows or fields with one name the last would win, and whoever copied a neighbour would not know.</summary>
+    /// <exception cref="FormatException">There are such two.</exception>
+    public static void LookForTwin(string file, ReadOnlySpan<byte> json)
+    {
+        var reader = new Utf8JsonReader(json, Lenient);
+        var open = new Stack<HashSet<string>>();
+        while (reader.Read())
+        {
+            if (reader.TokenType == JsonTokenType.StartObject)
+                open.Push([]);
+            else if (reader.TokenType == JsonTokenType.EndObject)
+                open.Pop();
+            else if (reader.TokenType == JsonTokenType.PropertyName && !open.Peek().Add(reader.GetString()!))
+                throw new FormatException($"{file}, line {json[..(int)reader.TokenStartIndex].Count((byte)'\n') + 1}: \"{reader.GetString()}\" is there twice");
         }
     }
 
@@ -45,8 +66,10 @@ static partial class JsonFile
     static string Meaning(JsonException e) =>
         e.Message.Contains("any JSON tokens") ? "it is empty" :
         Unmapped().Match(e.Message) is { Success: true } field ? $"there is no field \"{field.Groups[1]}\"" :
-        Twice().Match(e.Message) is { Success: true } again ? $"\"{(again.Groups[1].Success ? again.Groups[1] : e.Path?.Split('.')[^1])}\" is there twice" :
+        Missing().Match(e.Message) is { Success: true } missing ? $"{PlaceOf(e)} lacks {missing.Groups[1]}".Trim() :
         e.Message.Contains("could not be converted") ? $"{PlaceOf(e)}: its value is of another kind than in other rows".TrimStart(':', ' ') :
+        e.Message.StartsWith("'0x0") ? "a text has no \" at its end, or a tab in it" :
+        e.Message.StartsWith("'0x") ? "there is a sign that only texts may have; between them stand \" , : as on an English keyboard" :
         Place().Replace(e.Message, "");
 
     /// <summary>A part of a file as an object that has exactly its fields.</summary>
@@ -73,9 +96,6 @@ static partial class JsonFile
 
     static bool IsTooLarge(JsonElement row, string field) =>
         row.ValueKind == JsonValueKind.Object && row.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.Number && value.GetDouble() > int.MaxValue;
-
-    [GeneratedRegex("^Duplicate propert(?:y '([^']+)'|ies)")]
-    private static partial Regex Twice();
 
     [GeneratedRegex("could not be mapped")]
     private static partial Regex Unknown();

@@ -87,7 +87,7 @@ public sealed class ContentTests : IDisposable
         output.Write("Config/Json/ModuleConfig.txt", """{ "Main": { "dependRes": ["UI/Mian.tmpl"], "hierarhcy": 0, "isRelease": 1 }, "Maps": { "hierarchy": 4, "folder": null }, "Bag": 5 }""");
         output.Write("Lua/Lua/Module/Main/MainMediator.lua", "Module('Mian', 'UI/Main.tmpl', {})\nBind(view, 'btn_close Main')\nBind(view, 'btn_' .. 1)");
         output.Write("Config/Json/Gen/CfgSkill.txt", """
-            {10011:{"name":"tea, 1:2","buttleId":7,"buffArr":[300],"castAudio":0,"atackRange":7,"target":"me"},
+            {10011:{"type":2,"name":"tea, 1:2","buttleId":7,"buffArr":[300],"castAudio":0,"atackRange":7,"target":"me"},
             10012:{"type":39,"attackRange":7e0,"probability":400,"castVoice":9},
             10013:{"type":1012,"count":999},10014:{"type":2,"count":999}}
             """);
@@ -244,6 +244,40 @@ public sealed class ContentTests : IDisposable
         Assert.Equal([$"Art/audio/audio.json: {slip}"], problems.Lines);
     }
 
+    /// <summary>What is put aside behind "--" asks for nothing.</summary>
+    [Fact]
+    public void AScriptOrScreenThatIsMissingIsTold()
+    {
+        var output = new Output(folder, problems);
+        output.Write("Config/Json/ModuleConfig.txt", """{ "Maps": {} }""");
+        output.Write("Lua/Lua/Game/StarterLoad.lua", """
+            Go('Maps') -- Go('Bag')
+            U.OpenFacade('Mpas', false)
+            require 'Game/StarterLoad'
+            require('Game/Hints')
+            --[[ Say('cup')
+            ]] require('Game/' .. name) Say('pot')
+            """);
+        using var scripts = new Builder.Scripts(folder, output);
+        scripts.Check();
+        Assert.Equal(
+        [
+            "Lua/Lua/Game/StarterLoad.lua: line 2: the screen \"Mpas\" has no row in Config/Json/ModuleConfig.txt",
+            "Lua/Lua/Game/StarterLoad.lua: line 4: there is no Lua/Lua/Game/Hints.lua",
+            "Lua/Lua/Game/StarterLoad.lua: line 6: there is no text \"pot\" in Lua/Lua/Data",
+        ], problems.Lines);
+    }
+
+    [Theory]
+    [InlineData("{\n1:{\"type\":2},\n1:{\"type\":2},\n2:{}}", "line 3: \"1\" is there twice")]
+    [InlineData("{\n1:{\"type\":2，\"target\":1}}", "line 2: there is a sign that only texts may have; between them stand \" , : as on an English keyboard")]
+    [InlineData("{\n1:{\"name\":\"tea}\n}", "line 2: a text has no \" at its end, or a tab in it")]
+    public void ASlipInATableIsToldWithItsLine(string table, string slip)
+    {
+        new Output(folder, problems).Write("Config/Json/Gen/CfgSkill.txt", table);
+        Assert.Equal($"Config/Json/Gen/CfgSkill.txt, {slip}", Assert.Throws<FormatException>(() => GameTable.Rows(folder, "CfgSkill")).Message);
+    }
+
     [Theory]
     [InlineData("utf-16", 1)]
     [InlineData("iso-8859-1", 2)]
@@ -267,14 +301,17 @@ public sealed class ContentTests : IDisposable
     [InlineData("towers", "\"attack\":[34]", "\"attack\":[-34]", "1001: speed, price and attack are no smaller than 0")]
     [InlineData("towers", "\"damageType\":1", "\"damageType\":9", "1001: damageType: there is no 9, see eAttackDamageType")]
     [InlineData("trays", "[3001,0,0,0,0,0]", "[3001,0,0,0,0,0,0]", "0: spirits: a tray has 6 places, 0 for an empty one, and somebody on it")]
-    [InlineData("trays", "\"factor\":1", "\"factor\":0", "0: factor is above 0")]
+    [InlineData("trays", "\"factor\":1", "\"factor\":0", "0: factor is above 0, and 20 is the most")]
+    [InlineData("trays", "[3001,0,0,0,0,0]", "[3001,0,0,0,3001,0]", "0: spirits: on the player's tray there are 5 at most, each once")]
+    [InlineData("trays", "\"id\":1,", "\"id\":2,", "1: there is no such row; ids go from 0 on without a gap")]
+    [InlineData("towers", "\"name\"", "\"Name\"", "1001: Name: there is no such field")]
     public void ANumberThatDoesNothingIsTold(string file, string right, string wrong, string slip)
     {
         var output = new Output(folder, problems);
         output.Write("Numbers/maps.json", Map("[1,2]"));
         output.Write("Numbers/enemies.json", Guest(2001, "\"speed\":1"));
         output.Write("Numbers/towers.json", """[{"id":1001,"name":"pot","price":[120],"attack":[34],"speed":1,"damageType":1,"attackType":3,"normal":[10011],"trick":10019}]""");
-        output.Write("Numbers/trays.json", """[{"id":0,"name":"own","factor":1,"spirits":[3001,0,0,0,0,0]}]""");
+        output.Write("Numbers/trays.json", """[{"id":0,"name":"own","factor":1,"spirits":[3001,0,0,0,0,0]},{"id":1,"name":"king","factor":2,"spirits":[0,0,0,0,0,3001]}]""");
         var path = $"Numbers/{file}.json";
         var text = File.ReadAllText(Path.Combine(folder, path));
         Assert.Contains(right, text);

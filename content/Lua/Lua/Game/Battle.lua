@@ -90,7 +90,7 @@ local Endless = 2147483647      -- health that no map and no wave changes; the b
 function Battle.Enemy(id, hpPercent)
   local data, enemy = Enemies[id], bc:GetEnemy(id)
   enemy.ViewAssetPath, enemy.Name, enemy.Height = 'Battle/Role/' .. id .. '.tmpl', data.name, data.height or 0
-  enemy:InitHp(data.hp == Endless and Endless or math.ceil(data.hp * Battle.map.hpFactor * hpPercent / 100))
+  enemy:InitHp(data.hp == Endless and Endless or math.min(Endless, math.ceil(data.hp * Battle.map.hpFactor * hpPercent / 100)))
   enemy.PhysicalDefense, enemy.MagicDefense, enemy.AttackType, enemy.DefenseType = data.phyDef, data.magDef, 1, data.defenseType
   enemy.ConsumeLife, enemy.Energy, enemy.HpBarType = data.lives, data.energy, data.bar
   enemy.HurtAudioId, enemy.DeadAudioId = data.hurtSound or 0, data.deadSound

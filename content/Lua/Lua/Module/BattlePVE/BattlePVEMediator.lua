@@ -34,7 +34,7 @@ function screen:BuildUI()
 end
 
 function screen:OnEnter()
-  local map = Maps[self.args[1] or 1]
+  local map = Maps[self.args[1]] or Maps[1]
   local night = {}
   self.map, self.night = map, night
   self.loader:LoadResource('Scene/' .. map.id .. '.motor', function()
