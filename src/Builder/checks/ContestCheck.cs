@@ -41,7 +41,7 @@ sealed class ContestCheck(string content, string output, TableCheck tables, Hash
         Skills(SpiritFile, id, HasModel(SpiritFile, id, $"Battle/Role/{id}.tmpl"), spirit.Skills);
         if (spirit.Skills is [var attack, .., var last])
         {
-            Attack(SpiritFile, id, "skills: the first one", attack);
+            Attack(SpiritFile, id, "skills: the first one", attack, "attackRange", "target");
             Trick(SpiritFile, id, "skills: the last one", last);
         }
 

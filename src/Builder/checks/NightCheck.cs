@@ -68,7 +68,7 @@ sealed partial class NightCheck(string content, string output, TableCheck tables
         Skills(TowerFile, id, HasModel(TowerFile, id, $"Battle/Constellation/{id}.tmpl"), tower.Normal.Append(tower.Trick));
         Trick(TowerFile, id, "trick", tower.Trick);
         foreach (var skill in tower.Normal.Distinct())
-            Attack(TowerFile, id, "normal", skill);
+            Attack(TowerFile, id, "normal", skill, "type", "attackRange", "target");
     }
 
     void Guest(Guest guest)

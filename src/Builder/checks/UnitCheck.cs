@@ -36,15 +36,15 @@ abstract class UnitCheck(string content, string output, TableCheck tables, HashS
             into.Problem(file, $"{unit}", $"{which}, {skill}, is no trick: its skillTriggerType in CfgSkill is not {(int)Brenk.eSkillTriggerType.Active}");
     }
 
-    protected void Attack(string file, int unit, string which, int skill)
+    protected void Attack(string file, int unit, string which, int skill, params ReadOnlySpan<string> needed)
     {
         if (tables.Row("CfgSkill", skill) is not { ValueKind: JsonValueKind.Object } row)
             return;
 
-        foreach (var field in (ReadOnlySpan<string>)["attackRange", "target"])
+        foreach (var field in needed)
         {
             if (TableCheck.Number(row, field) <= 0)
-                into.Problem(file, $"{unit}", $"{which}, {skill}, reaches nobody: its {field} in CfgSkill is not above 0");
+                into.Problem(file, $"{unit}", $"{which}, {skill}, does nothing: its {field} in CfgSkill is not above 0");
         }
     }
 

@@ -72,7 +72,7 @@ local rows = {
         if head.go.Active then click(head, 'btn_head') end
       end
     end
-    local isLast = happens(function() return gallery.rows[gallery.page + 1].id == 1005 end, Patience)
+    local isLast = happens(function() return gallery.page + 1 == #gallery.rows end, Patience)
     click(gallery, 'tog_spirits', Kind.tog_)
     local hasLadies = happens(function() return gallery.ladies ~= nil end, Patience)
     click(gallery, 'btn_tea')
