@@ -87,7 +87,7 @@ sealed class InterfacePictures(string content, Output into)
         var picture = Picture.Load(PictureFile(name));
         var wanted = Array.ConvertAll(measures.Size, side => (side + 2 * measures.Margin) * Scale);
         if (picture.Width != wanted[0] || picture.Height != wanted[1])
-            into.Problem(PieceFile, name, $"size and margin ask for {wanted[0]} x {wanted[1]} pixels, the picture has {picture.Width} x {picture.Height}");
+            into.Problem($"Art/ui/{name}.png", "", $"it has {picture.Width} x {picture.Height} pixels, not {wanted[0]} x {wanted[1]}{(measures == Icon || measures == Map ? "" : $", which size and margin in {PieceFile} ask for")}");
 
         // Artists go clockwise from the left, sprites from left and bottom to right and top.
         var border = measures.Borders is [var left, var top, var right, var bottom]

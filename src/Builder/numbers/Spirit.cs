@@ -35,7 +35,7 @@ sealed record Tray(int Id, string Name, float Factor, int[] Spirits)
         if (Spirits.Length != Places || Spirits.All(spirit => spirit == 0))
             yield return $"spirits: a tray has {Places} places, 0 for an empty one, and somebody on it";
         var seated = Array.FindAll(Spirits, spirit => spirit != 0);
-        if (Id == Own && (seated.Length > MostSpirits || seated.Distinct().Count() < seated.Length))
+        if (Id == Own && Spirits.Length == Places && (seated.Length > MostSpirits || seated.Distinct().Count() < seated.Length))
             yield return $"spirits: on the player's tray there are {MostSpirits} at most, each once";
         if (Factor is <= 0 or > MostFactor)
             yield return $"factor is above 0, and {MostFactor} is the most";
