@@ -5,7 +5,7 @@ static class ContestTrial
 {
     public static int Play(EngineOptions options, string record)
     {
-        Log.Written += line => Console.WriteLine($"{line.Level}: {line.Text}");
+        Log.Written += entry => Console.WriteLine(entry);
         using var game = new Headless(options);
         Setup.CheckFirstScene();
         game.RunUntil(() => GameSettings.IsStarter, 2000);

@@ -53,7 +53,7 @@ sealed class Trial(string? picture)
 
     public static int WithoutWindow(EngineOptions options)
     {
-        Log.Written += line => Console.WriteLine($"{line.Level}: {line.Text}");
+        Log.Written += entry => Console.WriteLine(entry);
         using var game = new Headless(options);
         Setup.CheckFirstScene();
         var trial = new Trial(picture: null);

@@ -16,21 +16,21 @@ public static class Log
     // Nothing may get lost unseen, and nobody is stopped because a line could not be kept.
     static void Write(LogLevel level, string text, Exception? cause)
     {
+        var entry = new LogEntry(level, text, cause);
         try
         {
             if (Written is { } listeners)
-                listeners(new LogEntry(level, text, cause));
+                listeners(entry);
             else
-                Print(level, text, cause);
-            Overheard?.Invoke(new LogEntry(level, text, cause));
+                Print(entry);
+            Overheard?.Invoke(entry);
         }
         catch (Exception e)
         {
-            Print(level, text, cause);
-            Print(LogLevel.Error, "A listener of the log failed", e);
+            Print(entry);
+            Print(new LogEntry(LogLevel.Error, "A listener of the log failed", e));
         }
     }
 
-    static void Print(LogLevel level, string text, Exception? cause) =>
-        Console.Error.WriteLine(cause == null ? $"{level}: {text}" : $"{level}: {text}\n{cause}");
+    static void Print(LogEntry entry) => Console.Error.WriteLine(entry);
 }

@@ -9,8 +9,6 @@ public static class Screen
 
     public static int Width => Window?.Width ?? UsualWidth;
     public static int Height => Window?.Height ?? UsualHeight;
-    public static int WindowWidth => Width;
-    public static int WindowHeight => Height;
 
     /// <summary>What no notch or round corner covers, in pixels from the lower left.</summary>
     public static Rect SafeArea => Window?.SafeArea ?? new Rect(0, 0, UsualWidth, UsualHeight);

@@ -9,7 +9,7 @@ public sealed class SmallBattle : SmallFight
     public const int Lane = 1;
     public const int End = 1;
 
-    /// <param name="tables">One table a line: CfgSkill {10:{"type":1}}. All others are empty.</param>
+    /// <param name="tables">One table a line: CfgSkill {10:{"type":SkillRepeat}}. All others are empty.</param>
     public SmallBattle(string tables = "", int lives = 10) : base(tables) => Begin(lives);
 
     /// <summary>Ends the battle, whatever is going on in it, and begins another.</summary>

@@ -31,7 +31,7 @@ public abstract class SmallFight : IDisposable
 
     int mLinesRead;
 
-    /// <param name="tables">One table a line: CfgSkill {10:{"type":1}}. All others are empty.</param>
+    /// <param name="tables">One table a line: CfgSkill {10:{"type":SkillRepeat}}. All others are empty.</param>
     protected SmallFight(string tables)
     {
         SetTables(tables);
@@ -131,7 +131,10 @@ public abstract class SmallFight : IDisposable
         foreach (var type in Tables)
         {
             var table = (IGameConfig)Activator.CreateInstance(type)!;
-            table.LoadObjectByText(texts.GetValueOrDefault(type.Name, "{}"));
+            var text = texts.GetValueOrDefault(type.Name, "{}");
+            if (type.BaseType!.IsGenericType)
+                text = TableNames.ToNumbers(text, type.BaseType.GenericTypeArguments[1]);
+            table.LoadObjectByText(text);
             ConfigMgr.Add(table);
         }
     }

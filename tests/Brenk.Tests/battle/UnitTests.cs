@@ -6,10 +6,10 @@ namespace Brenk.Tests;
 public sealed class UnitTests : IDisposable
 {
     const string Tables = """
-        CfgEffect {1:{"type":1,"res":1,"delayTime":0.5},2:{"type":5,"res":1,"point":4},3:{"type":1,"res":1},4:{"type":12,"res":1}}
+        CfgEffect {1:{"type":ChaseHit,"res":1,"delayTime":0.5},2:{"type":NoChaseExplode,"res":1,"point":4},3:{"type":ChaseHit,"res":1},4:{"type":SceneCenter,"res":1}}
         CfgEffectTime {1:{"time":2.0}}
         CfgMonsterGoTo {1:{"delayTo":1.0,"gotoPos":0,"standTime":1.0}}
-        CfgSkill {1:{"type":4}}
+        CfgSkill {1:{"type":SkillBuff}}
         CfgCameraShake {1:{"duration":1.0}}
         """;
 

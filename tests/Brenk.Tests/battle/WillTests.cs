@@ -5,18 +5,18 @@ public sealed class WillTests : IDisposable
 {
     const string Tables = """
         CfgSkill {
-            1:{"type":2,"skillType":1,"probability":100,"attackRange":60.0,"damageType":1,"target":1,"buttleId":1,"limitOfReleaseTimes":1},
-            2:{"type":20,"summonId":1},
-            3:{"type":20,"summonId":2},
-            4:{"type":4,"castType":8,"target":2,"attackRange":60.0,"waitTime":1.0,"implementTime":0.5},
-            5:{"type":20,"summonId":3},
-            6:{"type":16,"castAudio":99},
-            7:{"type":20,"summonId":4},
-            8:{"type":2,"skillType":1,"probability":100,"attackRange":60.0,"damageType":1,"target":1,"buttleId":2,"limitOfReleaseTimes":1},
-            9:{"type":2,"skillType":1,"probability":100,"attackRange":60.0,"damageType":1,"target":1,"buttleId":3,"limitOfReleaseTimes":1},
-            10:{"type":2,"skillType":1,"probability":100,"attackRange":60.0,"damageType":1,"target":1,"buttleId":4,"limitOfReleaseTimes":1}}
-        CfgEffect {1:{"type":5,"res":1}}
-        CfgBuff {1:{"type":230,"value":50.0,"duration":9.0,"targetType":-1},2:{"type":66,"value":1.0,"duration":2.0,"targetType":-1}}
+            1:{"type":SkillRangedAttack,"skillType":TowerNormalSkill,"probability":100,"attackRange":60.0,"damageType":PhysicalAttack,"target":1,"buttleId":1,"limitOfReleaseTimes":1},
+            2:{"type":SkillTriggerSummonMonster,"summonId":1},
+            3:{"type":SkillTriggerSummonMonster,"summonId":2},
+            4:{"type":SkillBuff,"castType":SelectTower,"target":2,"attackRange":60.0,"waitTime":1.0,"implementTime":0.5},
+            5:{"type":SkillTriggerSummonMonster,"summonId":3},
+            6:{"type":SkillSelfDestroy,"castAudio":99},
+            7:{"type":SkillTriggerSummonMonster,"summonId":4},
+            8:{"type":SkillRangedAttack,"skillType":TowerNormalSkill,"probability":100,"attackRange":60.0,"damageType":PhysicalAttack,"target":1,"buttleId":2,"limitOfReleaseTimes":1},
+            9:{"type":SkillRangedAttack,"skillType":TowerNormalSkill,"probability":100,"attackRange":60.0,"damageType":PhysicalAttack,"target":1,"buttleId":3,"limitOfReleaseTimes":1},
+            10:{"type":SkillRangedAttack,"skillType":TowerNormalSkill,"probability":100,"attackRange":60.0,"damageType":PhysicalAttack,"target":1,"buttleId":4,"limitOfReleaseTimes":1}}
+        CfgEffect {1:{"type":NoChaseExplode,"res":1}}
+        CfgBuff {1:{"type":ReBornOnBuff,"value":50.0,"duration":9.0,"targetType":-1},2:{"type":PVEShapeShift,"value":1.0,"duration":2.0,"targetType":-1}}
         CfgShapeShift {
             1:{"shiftType":1,"shiftTrigger":1.0,"duration":1.0,"shiftTime":0.5,"addPhyDef":20},
             2:{"shiftType":2,"shiftTrigger":0.5,"shiftTime":0.5,"addPhyDef":20},
@@ -25,14 +25,14 @@ public sealed class WillTests : IDisposable
         CfgBullet {
             1:{"moveSpeed":30.0,"firstHurtRate":1.0,"knock":1,"knockProbability":100,"shotPlaneDisappearSec":1},
             2:{"moveSpeed":45.0,"firstHurtRate":1.0,"knock":2,"deadKnock":2,"knockProbability":100},
-            3:{"isAOE":1,"targetType":1,"explodeTarget":1,"aoeRangeType":1,"aoeRangeWidth":5,"aoeRangeHeight":5,
+            3:{"isAOE":1,"targetType":1,"explodeTarget":1,"aoeRangeType":Circle,"aoeRangeWidth":5,"aoeRangeHeight":5,
                 "moveSpeed":45.0,"firstHurtRate":1.0,"knock":2,"deadKnock":2,"knockProbability":100},
             4:{"moveSpeed":45.0,"firstHurtRate":1.0,"knock":3,"knockProbability":100}}
-        CfgTarget {1:{"conTypes":[3,1,0,7,8],"num":1},2:{"conTypes":[17],"num":1}}
+        CfgTarget {1:{"conTypes":[eConUnSameSide,eConIsAttackAndDead,eConAttackRange,eConNearest,eConNumber],"num":1},2:{"conTypes":[eConTower],"num":1}}
         CfgKnock {
-            1:{"type":1,"distance":3.0,"totalTime":0.5,"weight":100,"knockCount":1},
-            2:{"type":3,"distance":3.0,"totalTime":0.5,"weight":100,"knockCount":1},
-            3:{"type":3,"distance":1.0,"totalTime":0.13,"weight":100,"knockCount":3}}
+            1:{"type":Back,"distance":3.0,"totalTime":0.5,"weight":100,"knockCount":1},
+            2:{"type":AttackDirection,"distance":3.0,"totalTime":0.5,"weight":100,"knockCount":1},
+            3:{"type":AttackDirection,"distance":1.0,"totalTime":0.13,"weight":100,"knockCount":3}}
         CfgBossSummonMonster {
             1:{"monster":2001,"num":2,"brushNum":3,"interval":1.0,"hpAddPercent":10},
             2:{"monster":2001,"num":2,"brushNum":3,"path":99},

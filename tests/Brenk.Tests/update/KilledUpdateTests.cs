@@ -46,7 +46,7 @@ public sealed class KilledUpdateTests : IDisposable
     [Fact]
     public void AFewTimes() => Kill(2);
 
-    [Fact, Trait("Category", "Long")]
+    [Fact(Explicit = true)]
     public void FiftyTimes() => Kill(50);
 
     void Kill(int times)

@@ -28,7 +28,7 @@ public class LuaSoakTests
         end
         """;
 
-    [Fact, Trait("Category", "Long")]
+    [Fact(Explicit = true)]
     public void MixedCallsSurviveCollections()
     {
         var end = DateTime.UtcNow.AddSeconds(20);

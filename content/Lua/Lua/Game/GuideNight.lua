@@ -6,7 +6,7 @@ local Pot, Stove, Whisk, Beetle = 1001, 1002, 1003, 2002
 local FirstStand = 5                                    -- where the first helper is called
 local HandSeconds = 1.3
 local Above = 60                                        -- the bubble leaves the lane free
-local Soon = 10                                         -- seconds
+local Soon = 10                                         -- seconds until guests come who are nearly here
 local guide, proxy = U.GetGuideMgr(), U.GetBattleProxy()
 
 local function screen() return Screens.BattlePVE end
@@ -92,15 +92,15 @@ local function isSaving()
   for _, tower in pairs(Battle.towers) do
     if tower.id == Whisk then return false end
   end
-  local now = Battle.Seconds() * 30
+  local now = Battle.Seconds()
   for _, guest in ipairs(Battle.guests) do
-    local isNear = guest.kind == Beetle and guest.frame < now + Soon * 30
-    if isNear and (guest.frame > now or Battle.IsOnField(guest.id)) then return true end
+    local wait = guest.kind == Beetle and guest.frame / 30 - now or math.huge
+    if wait < Soon and (wait > 0 or Battle.IsOnField(guest.id)) then return true end
   end
   return false
 end
 
--- Whoever has hurt the guests most, and whoever that was at first.
+-- Whoever had hurt the guests most when the lesson began: it stays with him.
 local best, bestPlace
 
 local function getRising()

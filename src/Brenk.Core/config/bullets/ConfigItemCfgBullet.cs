@@ -6,7 +6,7 @@ public sealed class ConfigItemCfgBullet : IConfigItem
     public float moveSpeed { get; init; }
     public int point { get; init; }                     // of the attacker, where it starts
     public int res { get; init; }                       // its look
-    public int bulletType { get; init; }                // 1 attack, 2 heals, 4 sweeps; the contest alone
+    [Enum(typeof(ePVPBulletType))] public int bulletType { get; init; }  // the contest alone
     public int isAOE { get; init; }                     // 0 one target, 1 an area, 2 jumps on, 3 a rocket
     [Enum(typeof(eRangeType))] public int aoeRangeType { get; init; }
     public int aoeRangeHeight { get; init; }

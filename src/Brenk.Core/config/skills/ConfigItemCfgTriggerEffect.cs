@@ -3,7 +3,7 @@ namespace Brenk;
 /// <summary>What a skill or buff sets off at some moment.</summary>
 public sealed class ConfigItemCfgTriggerEffect : IConfigItem
 {
-    public int triggetEffectType { get; init; }           // what happens
+    [Enum(typeof(eTriggerType))] public int triggetEffectType { get; init; }
     [Enum(typeof(eTriggerTimeType))] public int triggetTimeType { get; init; }
     public int isWithAttacker { get; init; }              // 1: the attacker may be chosen, too
     [SkillConfigShow] public int targetID { get; init; }  // row of CfgTarget
@@ -14,7 +14,7 @@ public sealed class ConfigItemCfgTriggerEffect : IConfigItem
     public float healHPPercent { get; init; }
     public float decreaseActiveSkillSeconds { get; init; }
     public List<int>? listCond { get; init; }             // rows of CfgPVPCondition, all must hold
-    public int attrType { get; init; }                    // the damage is this attribute times value
+    [BattleAttributeType] public int attrType { get; init; }  // the damage is this attribute times value
     public float value { get; init; }
     public int CountLimit { get; init; }                  // 0: no limit
     public int buffDotAttrType { get; init; }

@@ -47,11 +47,17 @@ public sealed class FlyEffect : QSingleton<FlyEffect>
             });
         mFlying.Add((thing, flight));
         if (mStandstill != null)
-            SetStill(true);
+            Hold(true);
     }
 
     /// <summary>What is in the air waits there until the battle goes on.</summary>
     public void SetStill(bool isStill)
+    {
+        if (isStill != (mStandstill != null))
+            Hold(isStill);
+    }
+
+    void Hold(bool isStill)
     {
         mStandstill?.Clear();
         mStandstill = isStill ? new Standstill(Rect) : null;

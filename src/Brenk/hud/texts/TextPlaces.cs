@@ -96,7 +96,7 @@ public sealed class TextPlaces(Func<Vector3, Vector2> see)
         var (best, least) = (from, float.MaxValue);
         foreach (var step in steps)
         {
-            var covered = Covered(from + step, size);
+            var covered = Covered(from + step, size, least);
             if (covered < least)
                 (best, least) = (from + step, covered);
             if (covered == 0)
@@ -107,8 +107,11 @@ public sealed class TextPlaces(Func<Vector3, Vector2> see)
         return best;
     }
 
-    /// <summary>How much of what is there a text would hide, and how much of it would be hidden itself, at the edges of the screen.</summary>
-    float Covered(Vector2 middle, Vector2 size)
+    /// <summary>
+    /// How much of what is there a text would hide, and how much of it would be hidden itself, at the edges of the screen. Beyond
+    /// the most it stops counting: in a crowd that costs too much.
+    /// </summary>
+    float Covered(Vector2 middle, Vector2 size, float most)
     {
         var seen = Vector2.Max(default, Vector2.Min(middle + size / 2, mHigh) - Vector2.Max(middle - size / 2, mLow));
         var covered = MathF.Max(0, size.X * size.Y - seen.X * seen.Y - 0.01f);
@@ -121,6 +124,8 @@ public sealed class TextPlaces(Func<Vector3, Vector2> see)
             var shared = (size + place.Size) / 2 + apart - Vector2.Abs(middle - place.Seen);
             if (shared is { X: > 0, Y: > 0 })
                 covered += MathF.Min(shared.X, size.X) * MathF.Min(shared.Y, size.Y);
+            if (covered >= most)
+                break;
         }
 
         return covered;

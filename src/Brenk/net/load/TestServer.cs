@@ -18,6 +18,7 @@ sealed class TestServer
 
     readonly Queue<byte[]> mList = [];
     GameSession? mSession;
+    StreamWriter? mLog;
 
     /// <summary>Where the recorded messages lie, a file for each.</summary>
     public static string Dir => Folders.PersistentData + "/net/";
@@ -47,25 +48,25 @@ sealed class TestServer
     {
         if (File.Exists(Dir + Login))
         {
-            Logger.LogError($"name {Id}");
+            Note($"name {Id}");
             var login = Encoding.Latin1.GetString(File.ReadAllBytes(Dir + Login));       // a letter for each byte, whatever it is
             mList.Enqueue(Encoding.Latin1.GetBytes(login.Replace(RecordedId, $"{Id}")));
         }
 
-        LogError($"path {Dir}");
+        Note($"path {Dir}");
         if (Directory.Exists(Dir))
         {
             foreach (var file in Directory.GetFiles(Dir, "*.bytes").Order(StringComparer.Ordinal).Where(file => !Path.GetFileName(file).Contains("login")))
                 mList.Enqueue(File.ReadAllBytes(file));
         }
 
-        LogError($"packet count {mList.Count}");
+        Note($"packet count {mList.Count}");
     }
 
     public void Run()
     {
         mSession = new GameSession([IPAddress.Parse(GameSettings.LoadTestIP)], GameSettings.LoadTestPort, Handle);
-        LogError($"session {Id}");
+        Note($"session {Id}");
         mSession.Connect();
         RunTime = DateTime.UtcNow;
     }
@@ -79,7 +80,7 @@ sealed class TestServer
         if ((now - RunTime).TotalMilliseconds <= MostQuiet)
             return mList.Count == 0;
 
-        LogError($"session connect error{RunTime} {now}");
+        LogError($"session connect error {RunTime} {now}");
         return true;
     }
 
@@ -87,6 +88,8 @@ sealed class TestServer
     {
         mSession?.Close();
         mSession = null;
+        mLog?.Dispose();
+        mLog = null;
     }
 
     void Handle(MsgPacket packet)
@@ -99,8 +102,8 @@ sealed class TestServer
         }
 
         if (packet.pid != 0)
-            LogError($"{packet.pid} {packet.len}");
-        LogError($"id {Id} 剩余 {mList.Count} typeName {packet.typeName} type {packet.type} len {packet.len}");
+            Note($"{packet.pid} {packet.len}");
+        Note($"id {Id} 剩余 {mList.Count} typeName {packet.typeName} type {packet.type} len {packet.len}");
         if (mList.Count == 0)
             return;
 
@@ -120,13 +123,25 @@ sealed class TestServer
         NetProfiler.OnSend(MsgPacket.NameIn(recorded), (uint)recorded.Length);
     }
 
+    void Note(string text)
+    {
+        Write(text);
+        Logger.Log(text);
+    }
+
     void LogError(string text)
+    {
+        Write(text);
+        Logger.LogError(text);
+    }
+
+    void Write(string text)
     {
         if (!mHasLogs && Directory.Exists(NetLogDir))
             Directory.Delete(NetLogDir, recursive: true);
         mHasLogs = true;
         Directory.CreateDirectory(NetLogDir);
-        File.AppendAllText($"{NetLogDir}{Id}.txt", text + "\n");
-        Logger.LogError(text);
+        mLog ??= new StreamWriter($"{NetLogDir}{Id}.txt", append: true) { AutoFlush = true };
+        mLog.WriteLine(text);
     }
 }

@@ -93,12 +93,12 @@ public sealed class BattleRender
     /// <summary>Looks in every frame whether the battle has stopped or goes on.</summary>
     public void CheckStill(object? data)
     {
+        FlyEffect.Instance.SetStill(BattleProxy.Instance.IsPause && BattleController.Instance.IsBattleRunning);     // at its end all arrives
         var still = (BattleProxy.Instance.IsPause, SkillMgr.IsSkillPause);
         if (still == mStill)
             return;
 
         mStill = still;
-        FlyEffect.Instance.SetStill(still.IsPause && BattleController.Instance.IsBattleRunning);     // at its end they arrive
         foreach (var view in mAllRender.Values)
         {
             if (view.IsAlive())

@@ -4,33 +4,33 @@ namespace Brenk.Tests;
 public sealed class BuffKindTests : IDisposable
 {
     const string Tables = """
-        CfgBuffRule {0:{"type":3}}
-        CfgSkill {1:{"type":4,"waitTime":1.0,"implementTime":1.0}}
+        CfgBuffRule {0:{"type":Value}}
+        CfgSkill {1:{"type":SkillBuff,"waitTime":1.0,"implementTime":1.0}}
         CfgBuff {
-            10:{"type":105,"mathType":1,"value":-1.0,"duration":3.0,"interval":1.0,"buffType":4,"targetType":-1},
-            11:{"type":107,"value":105.0,"buffType":1,"targetType":-1},
-            12:{"type":76,"value":0.2,"duration":9.0,"listInt":[20,20],"targetType":-1},
-            13:{"type":62,"value":10.0,"duration":9.0,"targetType":-1},
-            14:{"type":230,"value":50.0,"duration":1.0,"targetType":-1},
-            15:{"type":18,"value":50.0,"duration":3.0,"interval":1.0,"buffType":4,"targetType":-1},
-            16:{"type":18,"value":-100.0,"duration":1.0,"targetType":-1},
-            17:{"type":56,"value":10.0,"duration":9.0,"targetType":-1},
-            18:{"type":72,"value":20.0,"duration":9.0,"interval":1.0,"buffType":2,"targetType":-1},
-            19:{"type":215,"mathType":2,"value":101.0,"duration":9.0,"listInt":[20],"targetType":-1},
-            20:{"type":4,"mathType":2,"value":5.0,"duration":99.0,"targetType":-1},
-            21:{"type":3,"mathType":1,"value":-10.0,"debuff":1,"duration":9.0,"targetType":-1},
-            22:{"type":100,"duration":1.0,"targetType":-1},
-            23:{"type":49,"duration":1.0,"targetType":-1},
-            24:{"type":51,"mathType":2,"duration":1.0,"targetType":-1},
-            25:{"type":4,"mathType":2,"value":5.0,"duration":9.0,"delay":1.0,"targetType":-1},
-            26:{"type":55,"duration":1.0,"targetType":-1},
-            27:{"type":105,"mathType":1,"value":-50.0,"buffType":1,"targetType":-1},
-            28:{"type":105,"mathType":1,"value":50.0,"buffType":1,"targetType":-1},
-            29:{"type":56,"value":5.0,"duration":1.0,"targetType":-1},
-            30:{"type":4,"mathType":2,"value":5.0,"duration":1.0,"effectColor":1,"targetType":-1},
-            31:{"type":4,"mathType":2,"value":5.0,"duration":3.0,"effectColor":2,"targetType":-1},
-            32:{"type":56,"value":20.0,"buffType":1,"targetType":-1},
-            33:{"type":56,"value":-5.0,"duration":1.0,"targetType":-1}}
+            10:{"type":AddHpByMaxHp,"mathType":PerType,"value":-1.0,"duration":3.0,"interval":1.0,"buffType":ContinuedExecute,"targetType":-1},
+            11:{"type":BuffDot,"value":105.0,"buffType":Once,"targetType":-1},
+            12:{"type":AddBuffWithCheckHpPercent,"value":0.2,"duration":9.0,"listInt":[20,20],"targetType":-1},
+            13:{"type":InterruptSkillByHp,"value":10.0,"duration":9.0,"targetType":-1},
+            14:{"type":ReBornOnBuff,"value":50.0,"duration":1.0,"targetType":-1},
+            15:{"type":AttackSpeed,"value":50.0,"duration":3.0,"interval":1.0,"buffType":ContinuedExecute,"targetType":-1},
+            16:{"type":AttackSpeed,"value":-100.0,"duration":1.0,"targetType":-1},
+            17:{"type":DamageShieldByMaxHp,"value":10.0,"duration":9.0,"targetType":-1},
+            18:{"type":BuffAddBuff,"value":20.0,"duration":9.0,"interval":1.0,"buffType":ContinuedExecuteAndFirstExecute,"targetType":-1},
+            19:{"type":AddBuffAtCalcDebuff,"mathType":IntType,"value":101.0,"duration":9.0,"listInt":[20],"targetType":-1},
+            20:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":99.0,"targetType":-1},
+            21:{"type":MoveSpeed,"mathType":PerType,"value":-10.0,"debuff":1,"duration":9.0,"targetType":-1},
+            22:{"type":ControlImmune,"duration":1.0,"targetType":-1},
+            23:{"type":Invincible,"duration":1.0,"targetType":-1},
+            24:{"type":HpToAttack,"mathType":IntType,"duration":1.0,"targetType":-1},
+            25:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":9.0,"delay":1.0,"targetType":-1},
+            26:{"type":ReverseForward,"duration":1.0,"targetType":-1},
+            27:{"type":AddHpByMaxHp,"mathType":PerType,"value":-50.0,"buffType":Once,"targetType":-1},
+            28:{"type":AddHpByMaxHp,"mathType":PerType,"value":50.0,"buffType":Once,"targetType":-1},
+            29:{"type":DamageShieldByMaxHp,"value":5.0,"duration":1.0,"targetType":-1},
+            30:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":1.0,"effectColor":1,"targetType":-1},
+            31:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":3.0,"effectColor":2,"targetType":-1},
+            32:{"type":DamageShieldByMaxHp,"value":20.0,"buffType":Once,"targetType":-1},
+            33:{"type":DamageShieldByMaxHp,"value":-5.0,"duration":1.0,"targetType":-1}}
         CfgBuffColor {1:{"b":200,"a":120},2:{"r":200,"a":120}}
         """;
 

@@ -5,35 +5,35 @@ public sealed class BuffTests : IDisposable
 {
     // Groups: 1 replaces, 2 lengthens, 3 lets all in, 4 goes by rank, 5 ignores the second, 6 adds up.
     const string Tables = """
-        CfgBuffRule {0:{"type":3},1:{"type":1},2:{"type":2},3:{"type":3},4:{"type":4},5:{"type":5},6:{"type":6},31:{"type":3},33:{"type":3},999999:{"type":3}}
+        CfgBuffRule {0:{"type":Value},1:{"type":Mutex},2:{"type":Time},3:{"type":Value},4:{"type":Priority},5:{"type":IgnoreSame},6:{"type":AppendValue},31:{"type":Value},33:{"type":Value},999999:{"type":Value}}
         CfgBuff {
-            10:{"type":3,"mathType":1,"value":-50.0,"duration":1.0,"overlayType":0,"targetType":-1},
-            11:{"type":4,"mathType":2,"value":10.0,"duration":3.0,"overlayType":1,"targetType":-1},
-            12:{"type":4,"mathType":2,"value":5.0,"duration":3.0,"overlayType":2,"targetType":-1},
-            13:{"type":4,"mathType":2,"value":5.0,"duration":3.0,"overlayType":3,"targetType":-1,"limit":2},
-            14:{"type":4,"mathType":2,"value":3.0,"duration":3.0,"overlayType":4,"priority":3,"targetType":-1},
-            15:{"type":4,"mathType":2,"value":5.0,"duration":1.0,"overlayType":4,"priority":5,"targetType":-1},
-            16:{"type":4,"mathType":2,"value":5.0,"duration":3.0,"overlayType":5,"targetType":-1},
-            17:{"type":4,"mathType":2,"value":5.0,"duration":3.0,"overlayType":6,"targetType":-1},
-            20:{"type":105,"mathType":1,"value":-5.0,"duration":3.0,"interval":1.0,"buffType":2,"debuff":1,"targetType":-1},
-            21:{"type":105,"mathType":1,"value":-5.0,"duration":3.0,"interval":1.0,"buffType":4,"debuff":1,"targetType":-1},
-            30:{"type":4,"mathType":2,"value":1.0,"duration":1.0,"overlayType":33,"ignoreBuff":[3],"targetType":-1},
-            31:{"type":4,"mathType":2,"value":1.0,"duration":1.0,"overlayType":31,"targetType":-1},
-            32:{"type":4,"mathType":2,"value":1.0,"duration":1.0,"overlayType":999999,"limit":1,"targetType":-1},
-            40:{"type":13,"mathType":2,"value":2.0,"duration":9.0,"buffType":3,"targetType":-1},
-            41:{"type":4,"mathType":2,"value":40.0,"maxValue":50.0,"duration":1.0,"targetType":-1},
-            50:{"type":4,"mathType":2,"duration":99.0,"effect":1,"targetType":-1},
-            60:{"type":72,"value":60.0,"duration":9.0,"targetType":-1},
-            61:{"type":72,"value":62.0,"duration":9.0,"buffType":2,"targetType":-1},
-            62:{"type":72,"value":61.0,"duration":9.0,"buffType":2,"targetType":-1},
-            63:{"type":105,"mathType":1,"value":-5.0,"duration":999999.0,"buffType":4,"targetType":-1},
-            64:{"type":107,"value":105.0,"buffType":1,"targetType":-1},
-            65:{"type":4,"mathType":2,"value":5.0,"duration":99999999.0,"overlayType":2,"targetType":-1},
-            70:{"type":4,"mathType":2,"value":7.0,"duration":3.0,"overlayType":4,"priority":3,"buffType":1,"effectColor":1,"targetType":-1},
-            71:{"type":61,"mathType":2,"value":100.0,"duration":1.0,"overlayType":4,"priority":3,"targetType":-1},
-            72:{"type":13,"mathType":2,"value":2.0,"duration":9.0,"overlayType":3,"buffType":3,"targetType":-1}}
+            10:{"type":MoveSpeed,"mathType":PerType,"value":-50.0,"duration":1.0,"overlayType":0,"targetType":-1},
+            11:{"type":PhysicalAttack,"mathType":IntType,"value":10.0,"duration":3.0,"overlayType":1,"targetType":-1},
+            12:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":3.0,"overlayType":2,"targetType":-1},
+            13:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":3.0,"overlayType":3,"targetType":-1,"limit":2},
+            14:{"type":PhysicalAttack,"mathType":IntType,"value":3.0,"duration":3.0,"overlayType":4,"priority":3,"targetType":-1},
+            15:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":1.0,"overlayType":4,"priority":5,"targetType":-1},
+            16:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":3.0,"overlayType":5,"targetType":-1},
+            17:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":3.0,"overlayType":6,"targetType":-1},
+            20:{"type":AddHpByMaxHp,"mathType":PerType,"value":-5.0,"duration":3.0,"interval":1.0,"buffType":ContinuedExecuteAndFirstExecute,"debuff":1,"targetType":-1},
+            21:{"type":AddHpByMaxHp,"mathType":PerType,"value":-5.0,"duration":3.0,"interval":1.0,"buffType":ContinuedExecute,"debuff":1,"targetType":-1},
+            30:{"type":PhysicalAttack,"mathType":IntType,"value":1.0,"duration":1.0,"overlayType":33,"ignoreBuff":[3],"targetType":-1},
+            31:{"type":PhysicalAttack,"mathType":IntType,"value":1.0,"duration":1.0,"overlayType":31,"targetType":-1},
+            32:{"type":PhysicalAttack,"mathType":IntType,"value":1.0,"duration":1.0,"overlayType":999999,"limit":1,"targetType":-1},
+            40:{"type":MagicShield,"mathType":IntType,"value":2.0,"duration":9.0,"buffType":BuffValue,"targetType":-1},
+            41:{"type":PhysicalAttack,"mathType":IntType,"value":40.0,"maxValue":50.0,"duration":1.0,"targetType":-1},
+            50:{"type":PhysicalAttack,"mathType":IntType,"duration":99.0,"effect":1,"targetType":-1},
+            60:{"type":BuffAddBuff,"value":60.0,"duration":9.0,"targetType":-1},
+            61:{"type":BuffAddBuff,"value":62.0,"duration":9.0,"buffType":ContinuedExecuteAndFirstExecute,"targetType":-1},
+            62:{"type":BuffAddBuff,"value":61.0,"duration":9.0,"buffType":ContinuedExecuteAndFirstExecute,"targetType":-1},
+            63:{"type":AddHpByMaxHp,"mathType":PerType,"value":-5.0,"duration":999999.0,"buffType":ContinuedExecute,"targetType":-1},
+            64:{"type":BuffDot,"value":105.0,"buffType":Once,"targetType":-1},
+            65:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":99999999.0,"overlayType":2,"targetType":-1},
+            70:{"type":PhysicalAttack,"mathType":IntType,"value":7.0,"duration":3.0,"overlayType":4,"priority":3,"buffType":Once,"effectColor":1,"targetType":-1},
+            71:{"type":MaxHPAndHP,"mathType":IntType,"value":100.0,"duration":1.0,"overlayType":4,"priority":3,"targetType":-1},
+            72:{"type":MagicShield,"mathType":IntType,"value":2.0,"duration":9.0,"overlayType":3,"buffType":BuffValue,"targetType":-1}}
         CfgBuffColor {1:{"r":120,"a":120}}
-        CfgEffect {1:{"type":1,"res":1}}
+        CfgEffect {1:{"type":ChaseHit,"res":1}}
         """;
 
     readonly SmallBattle mBattle = new(Tables);

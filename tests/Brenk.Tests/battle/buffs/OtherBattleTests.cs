@@ -4,27 +4,27 @@ namespace Brenk.Tests;
 public sealed class OtherBattleTests : IDisposable
 {
     const string Tables = """
-        CfgBuffRule {0:{"type":3}}
+        CfgBuffRule {0:{"type":Value}}
         CfgBuffAction {1:{"actionType":0,"data":0.5},2:{"actionType":1,"data":1.0},3:{"actionType":3,"listRemove":[10]},4:{"actionType":4,"data":1.0}}
         CfgTriggerEffect {
-            1:{"triggetEffectType":8,"triggetTimeType":1,"CountLimit":2},
-            2:{"triggetEffectType":8,"triggetTimeType":3,"attrType":4,"value":2.0,"listCond":[1]},
-            3:{"triggetEffectType":9,"triggetTimeType":3,"buffIDList":[20]},
-            4:{"triggetEffectType":9,"triggetTimeType":3,"buffIDList":[20],"listCond":[2]}}
+            1:{"triggetEffectType":AddDamage,"triggetTimeType":SkillCast,"CountLimit":2},
+            2:{"triggetEffectType":AddDamage,"triggetTimeType":Damage,"attrType":PhysicalAttack,"value":2.0,"listCond":[1]},
+            3:{"triggetEffectType":AddBuffWithCondition,"triggetTimeType":Damage,"buffIDList":[20]},
+            4:{"triggetEffectType":AddBuffWithCondition,"triggetTimeType":Damage,"buffIDList":[20],"listCond":[2]}}
         CfgSkill {1:{"type":1,"triggetEffectIDList":[1],"rndBuff":[10,18]}}
         CfgBuff {
-            10:{"type":4,"mathType":2,"value":5.0,"duration":1.0,"effect":9,"enterFx":7,"exitFx":8,"targetType":-1},
-            11:{"type":105,"mathType":1,"value":-10.0,"buffType":4,"interval":1.0,"duration":2.0,"debuff":1,"targetType":-1},
-            12:{"type":105,"mathType":1,"value":5.0,"buffType":1,"targetType":-1},
-            13:{"type":107,"value":105.0,"buffType":1,"targetType":-1},
-            14:{"type":4,"mathType":1,"value":20.0,"duration":1.0,"tip":"攻击","tipNum":1,"targetType":-1},
-            15:{"type":4,"mathType":2,"value":10.0,"duration":1.0,"listActionID":[1,2],"listActionIDExit":[3],"targetType":-1},
+            10:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":1.0,"effect":9,"enterFx":7,"exitFx":8,"targetType":-1},
+            11:{"type":AddHpByMaxHp,"mathType":PerType,"value":-10.0,"buffType":ContinuedExecute,"interval":1.0,"duration":2.0,"debuff":1,"targetType":-1},
+            12:{"type":AddHpByMaxHp,"mathType":PerType,"value":5.0,"buffType":Once,"targetType":-1},
+            13:{"type":BuffDot,"value":105.0,"buffType":Once,"targetType":-1},
+            14:{"type":PhysicalAttack,"mathType":PerType,"value":20.0,"duration":1.0,"tip":"攻击","tipNum":1,"targetType":-1},
+            15:{"type":PhysicalAttack,"mathType":IntType,"value":10.0,"duration":1.0,"listActionID":[1,2],"listActionIDExit":[3],"targetType":-1},
             16:{"type":900,"duration":1.0,"targetType":-1},
-            17:{"type":4,"mathType":2,"value":3.0,"duration":1.0,"delay":1.0,"targetType":-1},
-            18:{"type":102,"duration":1.0,"targetType":-1},
-            19:{"type":4,"mathType":2,"duration":1.0,"listActionID":[4],"targetType":-1},
-            20:{"type":4,"mathType":2,"value":5.0,"duration":1.0,"targetSelect":1,"targetType":-1},
-            21:{"type":901,"buffType":4,"duration":9.0,"targetType":-1}}
+            17:{"type":PhysicalAttack,"mathType":IntType,"value":3.0,"duration":1.0,"delay":1.0,"targetType":-1},
+            18:{"type":IsOnlyCanCastNormalAndDieSkill,"duration":1.0,"targetType":-1},
+            19:{"type":PhysicalAttack,"mathType":IntType,"duration":1.0,"listActionID":[4],"targetType":-1},
+            20:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":1.0,"targetSelect":1,"targetType":-1},
+            21:{"type":901,"buffType":ContinuedExecute,"duration":9.0,"targetType":-1}}
         """;
 
     readonly SmallBattle mTables = new(Tables);

@@ -8,30 +8,30 @@ public sealed class ShotTests : IDisposable
 
     static readonly string Tables = $$$"""
         CfgSkill {
-            2:{"type":2,"buttleId":1,{{{Skill}}} },
-            3:{"type":2,"buttleId":2,{{{Skill}}} },
-            4:{"type":2,"buttleId":3,{{{Skill}}} },
-            5:{"type":2,"buttleId":4,{{{Skill}}} },
-            8:{"type":8,"buttleId":1,{{{Skill}}} },
-            12:{"type":12,"buttleId":1,{{{Skill}}} },
-            18:{"type":18,{{{Skill}}} },
-            21:{"type":21,"buttleId":1,{{{Skill}}} },
-            24:{"type":24,"buttleId":1,{{{Skill}}} },
-            25:{"type":25,"buttleId":1,"atkCountSkill":18,"atkCountTrigger":2,{{{Skill}}},"limitOfReleaseTimes":0 },
-            27:{"type":27,"buttleId":1,{{{Skill}}} },
-            29:{"type":29,"buttleId":1,"storageTime":0.5,{{{Skill}}} },
-            36:{"type":36,"buttleId":5,{{{Skill}}} },
-            37:{"type":2,"buttleId":6,{{{Skill}}} },
-            38:{"type":2,"buttleId":99,{{{Skill}}},"limitOfReleaseTimes":0 },
-            39:{"type":2,"buttleId":2,{{{Skill}}},"skillTriggerType":1500,"waitTime":0.0,"realDamage":50},
-            40:{"type":2,"buttleId":7,{{{Skill}}} },
-            41:{"type":22,"buttleId":1,{{{Skill}}},"count":1},
-            42:{"type":38,"buttleId":1,{{{Skill}}},"count":1},
-            43:{"type":37,"buttleId":8,{{{Skill}}},"count":1},
-            44:{"type":22,"buttleId":1,{{{Skill}}},"count":2147483647},
-            45:{"type":26,"buttleId":1,{{{Skill}}},"count":2147483647},
-            46:{"type":32,"buttleId":1,{{{Skill}}},"count":2147483647},
-            47:{"type":37,"buttleId":1,{{{Skill}}},"count":2147483647}}
+            2:{"type":SkillRangedAttack,"buttleId":1,{{{Skill}}} },
+            3:{"type":SkillRangedAttack,"buttleId":2,{{{Skill}}} },
+            4:{"type":SkillRangedAttack,"buttleId":3,{{{Skill}}} },
+            5:{"type":SkillRangedAttack,"buttleId":4,{{{Skill}}} },
+            8:{"type":SkillRepeat,"buttleId":1,{{{Skill}}} },
+            12:{"type":SkillManyBullet,"buttleId":1,{{{Skill}}} },
+            18:{"type":SkillLaser,{{{Skill}}} },
+            21:{"type":SkillMultipleBullet,"buttleId":1,{{{Skill}}} },
+            24:{"type":SkillScrapeByTargetDirection,"buttleId":1,{{{Skill}}} },
+            25:{"type":SkillIncludeSkill,"buttleId":1,"atkCountSkill":18,"atkCountTrigger":2,{{{Skill}}},"limitOfReleaseTimes":0 },
+            27:{"type":SkillScrapeEightDir,"buttleId":1,{{{Skill}}} },
+            29:{"type":SkillFanSplit,"buttleId":1,"storageTime":0.5,{{{Skill}}} },
+            36:{"type":SkillBoomerangScrape,"buttleId":5,{{{Skill}}} },
+            37:{"type":SkillRangedAttack,"buttleId":6,{{{Skill}}} },
+            38:{"type":SkillRangedAttack,"buttleId":99,{{{Skill}}},"limitOfReleaseTimes":0 },
+            39:{"type":SkillRangedAttack,"buttleId":2,{{{Skill}}},"skillTriggerType":ArtifactSkill,"waitTime":0.0,"realDamage":50},
+            40:{"type":SkillRangedAttack,"buttleId":7,{{{Skill}}} },
+            41:{"type":SkillScrapeByDirection,"buttleId":1,{{{Skill}}},"count":1},
+            42:{"type":SkillScrapeByFaceToDirection,"buttleId":1,{{{Skill}}},"count":1},
+            43:{"type":SkillSpinningBall,"buttleId":8,{{{Skill}}},"count":1},
+            44:{"type":SkillScrapeByDirection,"buttleId":1,{{{Skill}}},"count":2147483647},
+            45:{"type":SkillMultipleAOE,"buttleId":1,{{{Skill}}},"count":2147483647},
+            46:{"type":SkillFanScrapeByTargetDirection,"buttleId":1,{{{Skill}}},"count":2147483647},
+            47:{"type":SkillSpinningBall,"buttleId":1,{{{Skill}}},"count":2147483647}}
         CfgBullet {
             1:{"isAOE":0,{{{Bullet}}} },
             2:{"isAOE":1,{{{Bullet}}} },
@@ -41,7 +41,10 @@ public sealed class ShotTests : IDisposable
             6:{},
             7:{"isAOE":3,{{{Bullet}}},"moveSpeed":90.0},
             8:{"boomerangDistance":10.0,"spinningBallAngle":5.0,{{{Bullet}}},"moveSpeed":15.0} }
-        CfgTarget {1:{"conTypes":[3,1,0,7,8],"num":2},2:{"conTypes":[3,1,0],"num":-1},3:{"conTypes":[3,1,0,12,7],"num":-1}}
+        CfgTarget {
+            1:{"conTypes":[eConUnSameSide,eConIsAttackAndDead,eConAttackRange,eConNearest,eConNumber],"num":2},
+            2:{"conTypes":[eConUnSameSide,eConIsAttackAndDead,eConAttackRange],"num":-1},
+            3:{"conTypes":[eConUnSameSide,eConIsAttackAndDead,eConAttackRange,eConSelectUnAttacked,eConNearest],"num":-1}}
         """;
 
     readonly SmallBattle mBattle = new(Tables);

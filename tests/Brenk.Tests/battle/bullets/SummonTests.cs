@@ -5,23 +5,23 @@ public sealed class SummonTests : IDisposable
 {
     const string Tables = """
         CfgSkill {
-            5:{"type":5,"summonId":1},
-            7:{"type":7,"ObstacleId":1,"buttleId":1},
-            10:{"type":10,"gateID":1},
-            11:{"type":11,"summonId":1},
-            12:{"type":2,"probability":100,"attackRange":5.0,"damageType":1,"target":1,"buttleId":1},
-            15:{"type":15,"summonId":1,"movePoint":[0],"moveline":[1]},
-            19:{"type":19,"summonId":1},
-            20:{"type":20,"summonId":1}}
+            5:{"type":SkillSummon,"summonId":1},
+            7:{"type":SkillSummonObstacle,"ObstacleId":1,"buttleId":1},
+            10:{"type":SkillSummonGate,"gateID":1},
+            11:{"type":SkillSummonAlly,"summonId":1},
+            12:{"type":SkillRangedAttack,"probability":100,"attackRange":5.0,"damageType":PhysicalAttack,"target":1,"buttleId":1},
+            15:{"type":SkillFlyAndSummon,"summonId":1,"movePoint":[0],"moveline":[1]},
+            19:{"type":SkillSummonAffect,"summonId":1},
+            20:{"type":SkillTriggerSummonMonster,"summonId":1}}
         CfgSummon {1:{"type":2,"count":3,"angle":120,"posDistance":[2,2,2],"initAni":[1,2]}}
         CfgSummonAlly {1:{"effectRes":"friend","attackType":3,"liveTime":5.0}}
         CfgSummonAffect {1:{"count":2,"affectId":1,"mapPath":[1,1],"mapPoint":[0,1],"summonTime":[0.0,1.5]}}
         CfgObstacle {1:{"effectRes":"wall","rangeType":1.0,"rangeWidth":2.0,"rangeHeight":2.0,"livetime":4.0,"attackSkill":12,"attackType":3}}
         CfgGate {1:{"effectRes":"in","effectResExit":"out","liveSecs":20,"gateFromPos":3,"gateToPos":15,"duration":1}}
         CfgAffect {1:{"effectId":1,"hp":5,"hpDamageType":1,"time":3.0}}
-        CfgEffect {1:{"type":5,"res":1}}
+        CfgEffect {1:{"type":NoChaseExplode,"res":1}}
         CfgBullet {1:{"moveSpeed":30.0,"firstHurtRate":1.0}}
-        CfgTarget {1:{"conTypes":[3,1,0,7,8],"num":1}}
+        CfgTarget {1:{"conTypes":[eConUnSameSide,eConIsAttackAndDead,eConAttackRange,eConNearest,eConNumber],"num":1}}
         CfgBossSummonMonster {1:{"monster":2001,"num":2,"brushNum":1}}
         """;
 

@@ -4,7 +4,7 @@ namespace Brenk.Tests;
 public sealed class EndTests : IDisposable
 {
     readonly SmallBattle mBattle = new("""
-        CfgSkill {1:{"type":28},2:{"type":28}}
+        CfgSkill {1:{"type":SkillLifeLink},2:{"type":SkillLifeLink}}
         """);
     WallHp Wall => mBattle.Datas.comWallHP;
 
@@ -64,9 +64,9 @@ public sealed class EndTests : IDisposable
     public void AnEndStrikesThoseWhoAreStillOnTheirWay(eSkillTriggerType type, int lives)
     {
         using var battle = new SmallBattle("""
-            CfgSkill {1:{"type":2,"attackRange":30.0,"damageType":1,"target":1,"buttleId":1}}
+            CfgSkill {1:{"type":SkillRangedAttack,"attackRange":30.0,"damageType":PhysicalAttack,"target":1,"buttleId":1}}
             CfgBullet {1:{"moveSpeed":30.0,"firstHurtRate":1.0}}
-            CfgTarget {1:{"conTypes":[3,1,0,7,8],"num":1}}
+            CfgTarget {1:{"conTypes":[eConUnSameSide,eConIsAttackAndDead,eConAttackRange,eConNearest,eConNumber],"num":1}}
             """);
         battle.Tower(attack: 50);
         battle.Datas.EndPointsMgr.AddSkill(1, type);
@@ -79,7 +79,7 @@ public sealed class EndTests : IDisposable
     [Fact]
     public void AnswerOfAnEndCanSetItsLives()
     {
-        using var battle = new SmallBattle("""CfgSkill {1:{"type":4,"triggerEffect":[[1,2,3]]}}""");
+        using var battle = new SmallBattle("""CfgSkill {1:{"type":SkillBuff,"triggerEffect":[[1,2,3]]}}""");
         var end = battle.Datas.EndPointsMgr[SmallBattle.End]!;
         end.Skills!.AddSkill(eSkillTriggerType.EndPointDamageSkill, 1, 1);
         end.OnDamaged();

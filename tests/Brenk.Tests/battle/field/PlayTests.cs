@@ -5,9 +5,9 @@ public sealed class PlayTests : IDisposable
 {
     readonly SmallBattle mBattle = new("""
         CfgSkill {
-            1:{"type":2,"skillType":1,"probability":100,"attackRange":50.0,"implementTime":0.4,"waitTime":0.6,"buttleId":1,"target":1,"damageType":1,"skillDamage":[1.0]}}
+            1:{"type":SkillRangedAttack,"skillType":TowerNormalSkill,"probability":100,"attackRange":50.0,"implementTime":0.4,"waitTime":0.6,"buttleId":1,"target":1,"damageType":PhysicalAttack,"skillDamage":[1.0]}}
         CfgBullet {1:{"moveSpeed":24.0,"point":1,"res":1,"firstHurtRate":1.0}}
-        CfgTarget {1:{"num":1,"conTypes":[3,1,0,2,8]}}
+        CfgTarget {1:{"num":1,"conTypes":[eConUnSameSide,eConIsAttackAndDead,eConAttackRange,eConLast,eConNumber]}}
         """);
 
     public void Dispose() => mBattle.Dispose();

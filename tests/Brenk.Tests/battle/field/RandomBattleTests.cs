@@ -8,7 +8,7 @@ public sealed class RandomBattleTests
     [Fact]
     public void RunToTheirEnd() => PlayAll(1, 12);
 
-    [Fact, Trait("Category", "Long")]
+    [Fact(Explicit = true)]
     public void AThousandRunToTheirEnd() => PlayAll(13, 1000);
 
     /// <summary>In every other one, some numbers are as wrong as a slip of the finger can make them.</summary>

@@ -5,22 +5,22 @@ public sealed class DamageTests : IDisposable
 {
     const string Tables = """
         CfgSkill {
-            1:{"type":4,"damageType":1},
-            2:{"type":4,"damageType":1,"skillDamage":[1.5,0.5],"firmDamage":[7]},
-            3:{"type":4,"damageType":1,"crit_rate":2.0},
-            4:{"type":4,"damageType":1,"crit_rate":2.0,"atkCountType":3,"atkCountTrigger":1},
-            5:{"type":4,"damageType":1,"addDamageByRatio":10,"addDamageStep":10},
-            6:{"type":4,"damageType":1,"damageId":1},
-            7:{"type":4,"damageType":1,"realDamage":100},
-            8:{"type":4,"damageType":1,"atkCountType":8,"atkCountTrigger":1,"consumehp":150.0},
-            11:{"type":4,"damageType":1,"formulatype":1},
-            12:{"type":4,"damageType":1,"formulatype":2},
-            14:{"type":4,"damageType":1,"formulatype":4},
-            16:{"type":4,"damageType":1,"formulatype":6},
-            17:{"type":4,"damageType":1,"formulatype":7,"firmDamage":[10]},
-            18:{"type":4,"damageType":1,"formulatype":8},
-            20:{"type":4,"damageType":1,"formulatype":10},
-            21:{"type":4,"damageType":1,"formulatype":11}}
+            1:{"type":SkillBuff,"damageType":PhysicalAttack},
+            2:{"type":SkillBuff,"damageType":PhysicalAttack,"skillDamage":[1.5,0.5],"firmDamage":[7]},
+            3:{"type":SkillBuff,"damageType":PhysicalAttack,"crit_rate":2.0},
+            4:{"type":SkillBuff,"damageType":PhysicalAttack,"crit_rate":2.0,"atkCountType":Crit,"atkCountTrigger":1},
+            5:{"type":SkillBuff,"damageType":PhysicalAttack,"addDamageByRatio":10,"addDamageStep":10},
+            6:{"type":SkillBuff,"damageType":PhysicalAttack,"damageId":1},
+            7:{"type":SkillBuff,"damageType":PhysicalAttack,"realDamage":100},
+            8:{"type":SkillBuff,"damageType":PhysicalAttack,"atkCountType":AddDamageByRatio,"atkCountTrigger":1,"consumehp":150.0},
+            11:{"type":SkillBuff,"damageType":PhysicalAttack,"formulatype":1},
+            12:{"type":SkillBuff,"damageType":PhysicalAttack,"formulatype":2},
+            14:{"type":SkillBuff,"damageType":PhysicalAttack,"formulatype":4},
+            16:{"type":SkillBuff,"damageType":PhysicalAttack,"formulatype":6},
+            17:{"type":SkillBuff,"damageType":PhysicalAttack,"formulatype":7,"firmDamage":[10]},
+            18:{"type":SkillBuff,"damageType":PhysicalAttack,"formulatype":8},
+            20:{"type":SkillBuff,"damageType":PhysicalAttack,"formulatype":10},
+            21:{"type":SkillBuff,"damageType":PhysicalAttack,"formulatype":11}}
         CfgDamage {1:{"defenseRatio":0.5}}
         """;
 

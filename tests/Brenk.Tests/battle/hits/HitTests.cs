@@ -4,13 +4,13 @@ namespace Brenk.Tests;
 public sealed class HitTests : IDisposable
 {
     const string Tables = """
-        CfgBuffRule {0:{"type":3}}
+        CfgBuffRule {0:{"type":Value}}
         CfgBuff {
-            1:{"type":4,"mathType":2,"value":5.0,"duration":9.0,"targetSelect":1,"targetType":-1},
-            2:{"type":37,"mathType":2,"value":5.0,"duration":9.0,"targetType":-1}}
-        CfgSkill {1:{"type":4,"damageType":1,"slowFrameTimeForDefend":0.1,"buffArr":[1],"killbuffArr":[2]}}
+            1:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":9.0,"targetSelect":1,"targetType":-1},
+            2:{"type":ExtraDamage,"mathType":IntType,"value":5.0,"duration":9.0,"targetType":-1}}
+        CfgSkill {1:{"type":SkillBuff,"damageType":PhysicalAttack,"slowFrameTimeForDefend":0.1,"buffArr":[1],"killbuffArr":[2]}}
         CfgBullet {1:{"firstHurtRate":1.0},2:{"firstHurtRate":2.0,"ejectionTime":0.1}}
-        CfgKnock {1:{"type":2,"weight":9,"distance":4,"totalTime":1.0,"knockCount":2}}
+        CfgKnock {1:{"type":EveryDirection,"weight":9,"distance":4,"totalTime":1.0,"knockCount":2}}
         """;
 
     readonly SmallBattle mBattle = new(Tables);

@@ -5,11 +5,11 @@ public sealed class CasterTests
 {
     // Target 1: all enemies around.
     const string Tables = """
-        CfgTarget {1:{"num":0,"conTypes":[100,107]}}
+        CfgTarget {1:{"num":0,"conTypes":[NotSide,InRange]}}
         CfgBullet {1:{"moveSpeed":900.0,"res":1,"firstHurtRate":1.0}}
         CfgSkill {
-            1:{"type":101,"skillTriggerType":1003,"damageType":1,"attackRange":6.0,"implementTime":0.5,"waitTime":1.0,"buttleId":1,"target":1,"skillDamage":[1.0],"ElfSkillTargetSide":1,"skillstartTime":0.1},
-            2:{"type":101,"skillTriggerType":1003,"damageType":1,"attackRange":99.0,"realDamage":300,"implementTime":0.5,"waitTime":1.0,"buttleId":1,"target":1,"skillDamage":[1.0],"skillstartTime":0.1}}
+            1:{"type":101,"skillTriggerType":CDSkills,"damageType":PhysicalAttack,"attackRange":6.0,"implementTime":0.5,"waitTime":1.0,"buttleId":1,"target":1,"skillDamage":[1.0],"ElfSkillTargetSide":1,"skillstartTime":0.1},
+            2:{"type":101,"skillTriggerType":CDSkills,"damageType":PhysicalAttack,"attackRange":99.0,"realDamage":300,"implementTime":0.5,"waitTime":1.0,"buttleId":1,"target":1,"skillDamage":[1.0],"skillstartTime":0.1}}
         """;
 
     [Fact]
@@ -57,7 +57,7 @@ public sealed class CasterTests
         contest.General(eBattleSide.Attack);
         contest.Battle.AddElfSkill(0, 1);
         var elf = contest.Datas.GetElf(eBattleSide.Attack)!;
-        var foe = contest.Datas.Get(contest.Battle.AddGenerals(1, 1, 10, 0, 0, 0, 0, 0, 100, 100, 90, 1, 0, 1, 1))!;
+        var foe = contest.Add(ePVPEntityType.Role, eBattleSide.Defense, delay: 90);
         contest.Begin().Step(60);
 
         // Nobody is there yet to aim at.

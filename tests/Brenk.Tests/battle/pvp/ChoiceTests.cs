@@ -4,17 +4,17 @@ namespace Brenk.Tests;
 public sealed class ChoiceTests : IDisposable
 {
     const string Tables = """
-        CfgTarget {1:{"num":2,"conTypes":[100,103,102],"targetNeedData":[1,3]},2:{"num":0,"conTypes":[100]}}
-        CfgBuff {1:{"type":220,"duration":9.0,"targetType":-1}}
+        CfgTarget {1:{"num":2,"conTypes":[NotSide,Nearest,Number],"targetNeedData":[1,3]},2:{"num":0,"conTypes":[NotSide]}}
+        CfgBuff {1:{"type":Taunt,"duration":9.0,"targetType":-1}}
         CfgSkill {1:{"type":101,"probability":50}}
         CfgPVPCondition {
-            1:{"type":1,"opType":3,"valueList":[0.3]},
-            2:{"type":7,"opType":0,"valueList":[2.0]},
-            3:{"type":10,"opType":4,"valueList":[1.5]},
+            1:{"type":1,"opType":LessOrEqual,"valueList":[0.3]},
+            2:{"type":7,"opType":Greater,"valueList":[2.0]},
+            3:{"type":10,"opType":Equals,"valueList":[1.5]},
             4:{"type":9,"valueList":[220.0]},
             5:{"type":1,"opType":9,"valueList":[0.3]},
             6:{"type":99},
-            7:{"type":6,"opType":2,"valueList":[4.0,100.0]}}
+            7:{"type":6,"opType":GreaterOrEqual,"valueList":[4.0,100.0]}}
         """;
 
     readonly SmallContest mContest = new(Tables);

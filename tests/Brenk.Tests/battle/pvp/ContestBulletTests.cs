@@ -6,18 +6,18 @@ public sealed class ContestBulletTests : IDisposable
     // Bullets: 1 plain, 2 an area, 3 from above, 4 a sticky one and 5 what sticks, 6 leaves a bomb and 7 is the bomb, 8 jumps on.
     const string Tables = """
         CfgSkill {
-            1:{"type":101,"damageType":1,"skillDamage":[1.0],"crit_rate":1.5,"attackRange":6},
-            2:{"type":102,"skillDamage":[0.5]},
-            3:{"type":101,"damageType":1,"skillDamage":[1.0],"atkCountType":109,"atkCountTrigger":1}}
-        CfgTarget {1:{"num":0,"conTypes":[100,107]},2:{"num":0,"conTypes":[100]}}
+            1:{"type":101,"damageType":PhysicalAttack,"skillDamage":[1.0],"crit_rate":1.5,"attackRange":6},
+            2:{"type":PVPSkillHeal,"skillDamage":[0.5]},
+            3:{"type":101,"damageType":PhysicalAttack,"skillDamage":[1.0],"atkCountType":Bounce,"atkCountTrigger":1}}
+        CfgTarget {1:{"num":0,"conTypes":[NotSide,InRange]},2:{"num":0,"conTypes":[NotSide]}}
         CfgBullet {
             1:{"moveSpeed":30.0,"firstHurtRate":1.0},
-            2:{"moveSpeed":30.0,"firstHurtRate":1.0,"isAOE":1,"aoeRangeType":1,"aoeRangeWidth":3,"explodeTarget":1},
+            2:{"moveSpeed":30.0,"firstHurtRate":1.0,"isAOE":1,"aoeRangeType":Circle,"aoeRangeWidth":3,"explodeTarget":1},
             3:{"moveSpeed":60.0,"yOffSet":4,"firstHurtRate":1.0},
             4:{"moveSpeed":30.0,"firstHurtRate":1.0,"spList":[1.0,5.0,0.1,50.0,1.0,100.0,2.0]},
-            5:{"firstHurtRate":1.0,"isAOE":1,"aoeRangeType":1,"aoeRangeWidth":3,"explodeTarget":1},
+            5:{"firstHurtRate":1.0,"isAOE":1,"aoeRangeType":Circle,"aoeRangeWidth":3,"explodeTarget":1},
             6:{"moveSpeed":30.0,"firstHurtRate":1.0,"bomb":[7,0,2,1]},
-            7:{"res":7,"firstHurtRate":3.0,"aoeRangeType":1,"aoeRangeWidth":3,"explodeTarget":1},
+            7:{"res":7,"firstHurtRate":3.0,"aoeRangeType":Circle,"aoeRangeWidth":3,"explodeTarget":1},
             8:{"moveSpeed":30.0,"firstHurtRate":1.0,"ejectionTarget":5},
             9:{"moveSpeed":30.0,"firstHurtRate":1.0,"bomb":[7,0,1,1]}}
         """;

@@ -6,7 +6,7 @@ public sealed class ContestEffectTests : IDisposable
     // Effects: 1 goes with whom it hits, 2 stands in the middle of the enemies, 3 goes with the attacker and begins later.
     const string Tables = """
         CfgSkill {1:{"type":101,"hitEffect":[1,2]}}
-        CfgEffect {1:{"res":5,"type":1},2:{"res":6,"type":11},3:{"res":5,"type":3,"delayTime":0.5,"dirSide":3}}
+        CfgEffect {1:{"res":5,"type":ChaseHit},2:{"res":6,"type":EnemySideCenter},3:{"res":5,"type":ChaseAttacker,"delayTime":0.5,"dirSide":3}}
         CfgEffectTime {5:{"time":1.0}}
         CfgEffectOffset {5:{"pos":[0.0,2.0,0.0]}}
         """;

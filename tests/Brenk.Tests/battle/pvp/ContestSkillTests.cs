@@ -5,11 +5,11 @@ public sealed class ContestSkillTests
 {
     // Targets: 1 is the nearest enemy, 2 all enemies, 3 all friends, 4 enemies in range.
     const string Tables = """
-        CfgTarget {1:{"num":1,"conTypes":[100,103,102]},2:{"num":0,"conTypes":[100]},3:{"num":0,"conTypes":[101]},4:{"num":0,"conTypes":[100,107]}}
+        CfgTarget {1:{"num":1,"conTypes":[NotSide,Nearest,Number]},2:{"num":0,"conTypes":[NotSide]},3:{"num":0,"conTypes":[AllSameSide]},4:{"num":0,"conTypes":[NotSide,InRange]}}
         CfgBullet {
             1:{"moveSpeed":90.0,"res":1,"firstHurtRate":1.0},
-            2:{"moveSpeed":90.0,"res":1,"firstHurtRate":1.0,"bulletType":2},
-            3:{"moveSpeed":30.0,"res":1,"firstHurtRate":1.0,"isAOE":1,"aoeRangeType":1,"aoeRangeWidth":3.0,"explodeTarget":4}}
+            2:{"moveSpeed":90.0,"res":1,"firstHurtRate":1.0,"bulletType":Heal},
+            3:{"moveSpeed":30.0,"res":1,"firstHurtRate":1.0,"isAOE":1,"aoeRangeType":Circle,"aoeRangeWidth":3.0,"explodeTarget":4}}
         """;
 
     const string Blow = """ "type":101,"attackRange":6.0,"implementTime":0.5,"waitTime":0.5,"buttleId":1,"target":1,"skillDamage":[1.0],"splitDamage":1""";
@@ -130,13 +130,13 @@ public sealed class ContestSkillTests
     public void PassiveSkillsAnswerTheFight(string row, bool hasOwner, bool hasEnemy)
     {
         using var contest = new SmallContest(Tables + "\n" + $$$"""
-            CfgBuffRule {0:{"type":3}}
-            CfgBuff {1:{"type":31,"duration":99.0,"targetSelect":1,"targetType":-1}}
-            CfgTriggerEffect {1:{"triggetTimeType":1,"triggetEffectType":5,"targetID":3,"buffIDList":[1]}}
+            CfgBuffRule {0:{"type":Value}}
+            CfgBuff {1:{"type":CastProbability,"duration":99.0,"targetSelect":1,"targetType":-1}}
+            CfgTriggerEffect {1:{"triggetTimeType":SkillCast,"triggetEffectType":AddBuffWithSelectTarget,"targetID":3,"buffIDList":[1]}}
             CfgSkill {
-                1:{{{{Blow}}},"skillType":7},
-                2:{"type":102,"skillTriggerType":1,"probability":50,"buttleId":2,"target":3,"skillDamage":[1.0]},
-                9:{{{{row}}},"skillTriggerType":8}}
+                1:{{{{Blow}}},"skillType":PVPNormalSkill},
+                2:{"type":PVPSkillHeal,"skillTriggerType":ProbabilitySkill,"probability":50,"buttleId":2,"target":3,"skillDamage":[1.0]},
+                9:{{{{row}}},"skillTriggerType":Passive}}
             """);
         var owner = contest.General(eBattleSide.Attack, hp: 10_000, skills: [1, 2, 9]);
         var enemy = contest.General(eBattleSide.Defense, 2, hp: 10_000, skills: 1);
@@ -150,13 +150,13 @@ public sealed class ContestSkillTests
     public void ACastCanFollowACourseFromJson()
     {
         const string Course = """
-            [{"__classKey":"PVPEventMultipleBulletCfgItem","idBullet":1,"bulletType":1,"hangingPoint":1},
+            [{"__classKey":"PVPEventMultipleBulletCfgItem","idBullet":1,"bulletType":Attack,"hangingPoint":1},
              {"__classKey":"PVPEventCreateAttackEffectCfgItem","startFrame":20,"idEffect":1},
-             {"__classKey":"PVPEventCreateMissileBulletCfgItem","idBullet":1,"bulletType":3,"hangingPoint":1,"bulletInterval":0.1},
+             {"__classKey":"PVPEventCreateMissileBulletCfgItem","idBullet":1,"bulletType":MissileAttack,"hangingPoint":1,"bulletInterval":0.1},
              {"__classKey":"Another"}]
             """;
 
-        using var contest = Contest("""9:{"type":106,"target":2,"count":2,"skillDamage":[1.0],"attackRange":99.0,"skillTriggerType":1003,"skillstartTime":999.0}""");
+        using var contest = Contest("""9:{"type":PVPSkillMissileAttack,"target":2,"count":2,"skillDamage":[1.0],"attackRange":99.0,"skillTriggerType":CDSkills,"skillstartTime":999.0}""");
         var general = contest.General(eBattleSide.Attack, skills: 9);
         var enemy = contest.General(eBattleSide.Defense);
         contest.Begin().Step(45);
@@ -177,7 +177,7 @@ public sealed class ContestSkillTests
     [Fact]
     public void CoolDownsCanBecomeShorterAndLonger()
     {
-        using var contest = Contest("""1:{"type":101,"implementTime":1.0,"waitTime":2.0},2:{"type":101,"skillTriggerType":7,"skillstartTime":5.0}""");
+        using var contest = Contest("""1:{"type":101,"implementTime":1.0,"waitTime":2.0},2:{"type":101,"skillTriggerType":Active,"skillstartTime":5.0}""");
         var general = contest.General(eBattleSide.Attack, skills: [1, 2]);
         var (blow, active) = (general.SkillData!.NormalSkill!, general.SkillData.ActiveSkill!);
         general.Now = 500;
@@ -196,7 +196,7 @@ public sealed class ContestSkillTests
     [Fact]
     public void ALongerCoolDownKeepsNobodyStanding()
     {
-        using var contest = Contest("""9:{"type":112,"skillTriggerType":7,"implementTime":0.5,"waitTime":3.0}""");
+        using var contest = Contest("""9:{"type":PVPSkillSetHpTriggers,"skillTriggerType":Active,"implementTime":0.5,"waitTime":3.0}""");
         var general = contest.General(eBattleSide.Attack, skills: 9);
         contest.General(eBattleSide.Defense);
         contest.Begin().Step(120);
@@ -212,8 +212,8 @@ public sealed class ContestSkillTests
     public void ChainsOfSkillsThatLeadBackEnd()
     {
         using var contest = Contest("""
-            1:{"type":101,"atkCountType":7,"atkCountTrigger":1,"atkCountSkill":2,"passiveSkillGroup":[3]},2:{"type":101,"atkCountType":7,"atkCountTrigger":1,"atkCountSkill":1},
-            3:{"type":1009,"skillTriggerType":8,"passiveSkillGroup":[1,4]},4:{"type":1009,"skillTriggerType":8,"passiveSkillGroup":[3]}
+            1:{"type":101,"atkCountType":CastAnotherSkill,"atkCountTrigger":1,"atkCountSkill":2,"passiveSkillGroup":[3]},2:{"type":101,"atkCountType":CastAnotherSkill,"atkCountTrigger":1,"atkCountSkill":1},
+            3:{"type":PassiveHurtAddBuff,"skillTriggerType":Passive,"passiveSkillGroup":[1,4]},4:{"type":PassiveHurtAddBuff,"skillTriggerType":Passive,"passiveSkillGroup":[3]}
             """.Replace("\n", ""));
         var skills = contest.General(eBattleSide.Attack, skills: 1).SkillData!;
         Assert.Null(skills.NormalSkill!.SubSkill!.SubSkill);
@@ -225,14 +225,14 @@ public sealed class ContestSkillTests
     public void SomeThingsHappenAtALowHealth()
     {
         using var contest = new SmallContest(Tables + "\n" + $$$"""
-            CfgBuffRule {0:{"type":3}}
-            CfgBuff {1:{"type":31,"duration":99.0,"targetType":-1}}
-            CfgTriggerEffect {1:{"triggetTimeType":3,"triggetEffectType":5,"targetID":3,"buffIDList":[1]}}
+            CfgBuffRule {0:{"type":Value}}
+            CfgBuff {1:{"type":CastProbability,"duration":99.0,"targetType":-1}}
+            CfgTriggerEffect {1:{"triggetTimeType":Damage,"triggetEffectType":AddBuffWithSelectTarget,"targetID":3,"buffIDList":[1]}}
             CfgSkill {
                 1:{{{{Blow}}}},
-                2:{"type":112,"skillTriggerType":6,"cdPoint":[50,4]},
-                3:{"type":112,"skillTriggerType":5,"cdPoint":[20,1]},
-                4:{"type":101,"damageType":1,"target":2,"attackRange":99.0,"buttleId":1,"skillDamage":[50.0],"triggetEffectIDList":[1]}}
+                2:{"type":PVPSkillSetHpTriggers,"skillTriggerType":CastTrigger,"cdPoint":[50,4]},
+                3:{"type":PVPSkillSetHpTriggers,"skillTriggerType":BuffHpTrigger,"cdPoint":[20,1]},
+                4:{"type":101,"damageType":PhysicalAttack,"target":2,"attackRange":99.0,"buttleId":1,"skillDamage":[50.0],"triggetEffectIDList":[1]}}
             """);
         var general = contest.General(eBattleSide.Attack, skills: [2, 3]);
         var enemy = contest.General(eBattleSide.Defense, hp: 10_000, skills: 1);
@@ -251,8 +251,8 @@ public sealed class ContestSkillTests
     public void WhoGetsHisSkillsBackInTheMiddleOfACastFightsOn()
     {
         using var contest = new SmallContest(Tables + "\n" + $$$"""
-            CfgBuffRule {0:{"type":3}}
-            CfgBuff {1:{"type":223,"duration":99.0,"targetType":-1,"listInt":[2]}}
+            CfgBuffRule {0:{"type":Value}}
+            CfgBuff {1:{"type":ChangeSkillList,"duration":99.0,"targetType":-1,"listInt":[2]}}
             CfgSkill {1:{{{{Blow}}}},2:{{{{Blow}}}}}
             """);
         var general = contest.General(eBattleSide.Attack, skills: 1);
@@ -272,8 +272,8 @@ public sealed class ContestSkillTests
     public void OthersSkillsCanBeLentTwice(int first, int between)
     {
         using var contest = new SmallContest("""
-            CfgBuffRule {0:{"type":3}}
-            CfgBuff {1:{"type":223,"duration":99.0,"targetType":-1,"listInt":[2]},2:{"type":223,"duration":99.0,"targetType":-1,"listInt":[3]}}
+            CfgBuffRule {0:{"type":Value}}
+            CfgBuff {1:{"type":ChangeSkillList,"duration":99.0,"targetType":-1,"listInt":[2]},2:{"type":ChangeSkillList,"duration":99.0,"targetType":-1,"listInt":[3]}}
             CfgSkill {1:{"type":101},2:{"type":101},3:{"type":101}}
             """);
         var general = contest.General(eBattleSide.Attack, skills: 1);
@@ -292,7 +292,7 @@ public sealed class ContestSkillTests
     public void ImagesFightForAWhileAndMakeNoneThemselves()
     {
         using var contest = Contest($$"""
-            1:{{{Blow}}},9:{"type":115,"skillTriggerType":1,"probability":100,"implementTime":0.5,"waitTime":999.0,"skillstartTime":0.1,"count":2,"cdPoint":[50,30,5,1,0]}
+            1:{{{Blow}}},9:{"type":PVPSkillCloneSelf,"skillTriggerType":ProbabilitySkill,"probability":100,"implementTime":0.5,"waitTime":999.0,"skillstartTime":0.1,"count":2,"cdPoint":[50,30,5,1,0]}
             """);
         var general = contest.General(eBattleSide.Attack, hp: 1000, skills: [1, 9]);
         var enemy = contest.General(eBattleSide.Defense, hp: 100_000, skills: 1);
@@ -320,8 +320,8 @@ public sealed class ContestSkillTests
     public void BulletsAreGatheredAndThrownInTurn()
     {
         using var contest = Contest("""
-            8:{"type":117,"buttleId":3,"cdPoint":[3,9,2,4,1,1],"skillDamage":[1.0],"attackRange":99.0,"skillTriggerType":1003,"skillstartTime":999.0},
-            9:{"type":116,"action":"gather","target":2,"buttleId":1,"cdPoint":[0,1,900,0,1,900],"attackRange":99.0,"skillDamage":[1.0],"skillTriggerType":1003,"skillstartTime":999.0}
+            8:{"type":PVPSkillAOEBulletByBulletCollection,"buttleId":3,"cdPoint":[3,9,2,4,1,1],"skillDamage":[1.0],"attackRange":99.0,"skillTriggerType":CDSkills,"skillstartTime":999.0},
+            9:{"type":PVPSkillCreateOrThrowBullet,"action":"gather","target":2,"buttleId":1,"cdPoint":[0,1,900,0,1,900],"attackRange":99.0,"skillDamage":[1.0],"skillTriggerType":CDSkills,"skillstartTime":999.0}
             """.Replace("\n", ""));
         var general = contest.General(eBattleSide.Attack, skills: [8, 9]);
         var enemy = contest.General(eBattleSide.Defense);
@@ -377,7 +377,7 @@ public sealed class ContestSkillTests
     [Fact]
     public void NothingFollowsWhenTheCasterHasFallen()
     {
-        using var contest = Contest("""8:{"type":112,"skillTriggerType":1},9:{"type":112,"skillTriggerType":1003,"implementTime":0.5,"skillstartTime":999.0}""");
+        using var contest = Contest("""8:{"type":PVPSkillSetHpTriggers,"skillTriggerType":ProbabilitySkill},9:{"type":PVPSkillSetHpTriggers,"skillTriggerType":CDSkills,"implementTime":0.5,"skillstartTime":999.0}""");
         var general = contest.General(eBattleSide.Attack, skills: [8, 9]);
         contest.General(eBattleSide.Defense);
         contest.Begin().Step(45);
@@ -423,7 +423,7 @@ public sealed class ContestSkillTests
     public void MissilesFromBesideHimHitOneTargetForEachPoint(eSkillTriggerType moment, long left)
     {
         using var contest = Contest($$"""
-            9:{"type":111,"target":2,"attackRange":99.0,"count":2,"attackInterval":0.5,"buttleId":1,"skillDamage":[1.0],"skillTriggerType":{{(int)moment}},"skillstartTime":999.0}
+            9:{"type":PVPSkillSpecialAttack,"target":2,"attackRange":99.0,"count":2,"attackInterval":0.5,"buttleId":1,"skillDamage":[1.0],"skillTriggerType":{{(int)moment}},"skillstartTime":999.0}
             """);
         var looks = new ConfigSkillRender();
         looks.AddItem(new ConfigSkillRenderItem { Id = 9, Points = [new(1, 2, 0)], MainBullet = { MoveSpeed = 90 } });
@@ -448,8 +448,8 @@ public sealed class ContestSkillTests
     {
         const string Gift = "\"type\":112,\"skillTriggerType\":3,\"allyRadius\":99.0";
         using var contest = new SmallContest($$$"""
-            CfgBuffRule {0:{"type":3}}
-            CfgBuff {1:{"type":31,"duration":99.0,"targetSelect":1,"targetType":-1},2:{"type":32,"duration":99.0,"targetSelect":1,"targetType":-1}}
+            CfgBuffRule {0:{"type":Value}}
+            CfgBuff {1:{"type":CastProbability,"duration":99.0,"targetSelect":1,"targetType":-1},2:{"type":AddCritFactor,"duration":99.0,"targetSelect":1,"targetType":-1}}
             CfgSkill {1:{{{{Gift}}},"allyBuff":[1],"IsStartSkillWithEffect":1},2:{{{{Gift}}},"allyBuff":[2],"IsStartSkillWithEffect":1},3:{{{{Gift}}},"allyBuff":[1]}}
             """);
         var giver = contest.General(eBattleSide.Attack, skills: [1, 2, 3]);
@@ -465,7 +465,7 @@ public sealed class ContestSkillTests
     [Fact]
     public void SlowMotionAlwaysEnds()
     {
-        using var contest = Contest("""9:{"type":112,"skillTriggerType":1003,"timeChangeFactor":0.3,"timeChangeFactorTimes":0.5}""");
+        using var contest = Contest("""9:{"type":PVPSkillSetHpTriggers,"skillTriggerType":CDSkills,"timeChangeFactor":0.3,"timeChangeFactorTimes":0.5}""");
         var view = new SpeedView();
         PVPRenderCtrl.Instance = view;
         var general = contest.General(eBattleSide.Attack, skills: 9);

@@ -8,9 +8,10 @@ public sealed class CourseTests
     /// <summary>A trick that costs 2 points of energy and is ready at once.</summary>
     const string Tables = """
         CfgSkill {
-            50:{"type":101,"skillType":5,"skillTriggerType":7,"pvpNeedEnergy":2,"probability":100,"attackRange":60,"implementTime":1,"waitTime":1,"buttleId":50,"target":50,"damageType":1,"skillDamage":[1],"splitDamage":1},
+            50:{"type":101,"skillType":PVPActiveSkill,"skillTriggerType":Active,"pvpNeedEnergy":2,"probability":100,"attackRange":60,"implementTime":1,
+                "waitTime":1,"buttleId":50,"target":50,"damageType":PhysicalAttack,"skillDamage":[1],"splitDamage":1},
             51:{"type":101,"attackRange":6,"implementTime":0.5,"waitTime":0.5,"buttleId":50,"target":50,"skillDamage":[1],"splitDamage":1}}
-        CfgTarget {50:{"num":1,"conTypes":[100,103,102]}}
+        CfgTarget {50:{"num":1,"conTypes":[NotSide,Nearest,Number]}}
         CfgBullet {50:{"moveSpeed":45,"point":1,"res":1}}
         """;
 
@@ -38,7 +39,7 @@ public sealed class CourseTests
         contest.General(eBattleSide.Attack, hp: 1_000_000);
         contest.General(eBattleSide.Defense, hp: 1_000_000);
         for (var i = 0; i < 2; i++)
-            contest.Battle.AddGenerals(1, 0, 1, 0, 0, 0, 0, 0, 100, 100, 0, 1, (int)ePVPEntityType.Clone, 1, 1);
+            contest.Clone(eBattleSide.Attack);
 
         Assert.Equal(eBattleResult.Fail, contest.Begin(frames: 30).End());
     }
@@ -51,12 +52,10 @@ public sealed class CourseTests
         using var contest = new SmallContest();
         contest.General(eBattleSide.Attack, hp: 1_000_000);
         var fallen = contest.General(eBattleSide.Defense);
-        var other = isReserve
-            ? contest.Battle.AddReserveRole(1, 1, 1, 0, 0, 0, 0, 0, 100, 100, 0, 1, 0, 1, 1, 0, 0)
-            : contest.Battle.AddGenerals(2, 1, 1, 0, 0, 0, 0, 0, 100, 100, 0, 1, (int)ePVPEntityType.Clone, 1, 1);
+        var other = isReserve ? contest.Reserve(eBattleSide.Defense) : contest.Clone(eBattleSide.Defense, 2);
         contest.Begin(frames: 300).Step(2);
         fallen.AddHp(-100, null, false);
-        contest.StepUntil(() => contest.Datas.DefenseGenerals.Count == 1 && contest.Datas.GetRole(other) != null);
+        contest.StepUntil(() => contest.Datas.DefenseGenerals.Count == 1 && contest.Datas.GetRole(other.ID) != null);
         Assert.Equal((eBattleResult.Win, 300), (contest.End(), BattleModel.Instance.LastEndTime));
     }
 
@@ -284,7 +283,7 @@ public sealed class CourseTests
         var friend = contest.General(eBattleSide.Attack, 2);
         contest.General(eBattleSide.Attack, 3, hp: 1_000_000);
         contest.General(eBattleSide.Defense, hp: 1_000_000);
-        var reserves = Enumerable.Range(0, 2).Select(_ => contest.Battle.AddReserveRole(1, 0, 1, 0, 0, 0, 0, 0, 100, 100, 0, 1, 0, 1, 1, 0, 0)).ToArray();
+        var reserves = Enumerable.Range(0, 2).Select(_ => contest.Reserve(eBattleSide.Attack).ID).ToArray();
         contest.Begin(frames: 9000).Step(2);
 
         fallen.AddHp(-100, null, false);
@@ -312,13 +311,13 @@ public sealed class CourseTests
         using var contest = new SmallContest();
         var fallen = contest.General(eBattleSide.Attack);
         contest.General(eBattleSide.Defense, hp: 1_000_000);
-        var reserves = Enumerable.Range(0, 2).Select(_ => (PVPEntity)contest.Datas.Get(contest.Battle.AddReserveRole(1, 0, 1, 0, 0, 0, 0, 0, 100, 100, 0, 1, 0, 1, 1, 0, 0))!).ToArray();
+        var reserves = Enumerable.Range(0, 2).Select(_ => contest.Reserve(eBattleSide.Attack)).ToArray();
         contest.Begin(frames: 9000).Step(2);
         foreach (var next in reserves)
         {
             fallen.AddHp(-100, null, false);
             contest.StepUntil(() => contest.Datas.GetRole(next.ID) != null, 200);
-            fallen = (PVPEntityRole)next;
+            fallen = next;
         }
 
         fallen.AddHp(-100, null, false);

@@ -4,7 +4,7 @@ namespace Brenk.Tests;
 public sealed class FallTests
 {
     const string Tables = """
-        CfgTarget {1:{"conTypes":[100]},3:{"conTypes":[129]}}
+        CfgTarget {1:{"conTypes":[NotSide]},3:{"conTypes":[AllDead]}}
         CfgBullet {1:{"moveSpeed":90.0,"firstHurtRate":1.0}}
         """;
 
@@ -66,7 +66,7 @@ public sealed class FallTests
     {
         using var fight = Begin("\"type\":101,\"implementTime\":1.0,\"skillTriggerType\":2", attack: 100);
         var (contest, general) = (fight.Contest, fight.General);
-        var image = (PVPEntityRole)contest.Datas.Get(contest.Battle.AddGenerals(3, 0, 10, 0, 0, 0, 0, 0, 100, 100, 0, 1, (int)ePVPEntityType.Clone, 1, 1))!;
+        var image = contest.Clone(eBattleSide.Attack, 3);
         general.CheckAndAddComp<PVPComClone>().cloneList.Add(image);
         if (hasAngel)
             general.AddComp<PVPComDeadRevive>();

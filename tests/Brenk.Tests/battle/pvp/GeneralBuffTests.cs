@@ -4,22 +4,22 @@ namespace Brenk.Tests;
 public sealed class GeneralBuffTests : IDisposable
 {
     const string Tables = """
-        CfgBuffRule {0:{"type":3}}
+        CfgBuffRule {0:{"type":Value}}
         CfgSkill {1:{"type":1},2:{"type":1}}
         CfgBuff {
-            1:{"type":227,"value":-1.0,"duration":1.0,"targetType":-1},
-            2:{"type":227,"value":0.5,"duration":9.0,"targetType":-1},
-            3:{"type":226,"value":2.0,"duration":1.0,"targetType":-1},
-            4:{"type":74,"value":1.0,"duration":1.0,"targetType":-1},
-            5:{"type":38,"mathType":2,"value":1.0,"duration":1.0,"targetType":-1},
-            6:{"type":223,"duration":1.0,"targetType":-1},
+            1:{"type":PVPActiveSkillEnergyRate,"value":-1.0,"duration":1.0,"targetType":-1},
+            2:{"type":PVPActiveSkillEnergyRate,"value":0.5,"duration":9.0,"targetType":-1},
+            3:{"type":PVPActiveSkillEnergy,"value":2.0,"duration":1.0,"targetType":-1},
+            4:{"type":ShareDamageRate,"value":1.0,"duration":1.0,"targetType":-1},
+            5:{"type":Charmed,"mathType":IntType,"value":1.0,"duration":1.0,"targetType":-1},
+            6:{"type":ChangeSkillList,"duration":1.0,"targetType":-1},
             7:{"type":900,"duration":9.0,"targetType":-1,"effect":1,"IsFxTakeTurn":1},
             8:{"type":900,"duration":5.0,"targetType":-1,"effect":2,"IsFxTakeTurn":1},
-            9:{"type":226,"value":2.0,"duration":9.0,"interval":5.0,"buffType":4,"targetType":-1},
-            10:{"type":74,"mathType":2,"value":0.3,"duration":9.0,"targetType":-1},
-            11:{"type":74,"mathType":2,"value":0.3,"duration":9.0,"targetType":-1},
-            12:{"type":49,"duration":9.0,"targetType":-1},
-            13:{"type":4,"mathType":2,"value":5.0,"duration":9.0,"effectColor":1,"targetType":-1}}
+            9:{"type":PVPActiveSkillEnergy,"value":2.0,"duration":9.0,"interval":5.0,"buffType":ContinuedExecute,"targetType":-1},
+            10:{"type":ShareDamageRate,"mathType":IntType,"value":0.3,"duration":9.0,"targetType":-1},
+            11:{"type":ShareDamageRate,"mathType":IntType,"value":0.3,"duration":9.0,"targetType":-1},
+            12:{"type":Invincible,"duration":9.0,"targetType":-1},
+            13:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":9.0,"effectColor":1,"targetType":-1}}
         CfgBuffColor {1:{"r":200,"a":120}}
         CfgEffect {1:{"point":4,"res":1},2:{"point":4,"res":2}}
         """;

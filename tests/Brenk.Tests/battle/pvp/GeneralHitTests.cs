@@ -5,14 +5,14 @@ public sealed class GeneralHitTests : IDisposable
 {
     const string Tables = """
         CfgSkill {
-            1:{"type":101,"damageType":1,"skillDamage":[1.0]},
-            2:{"type":101,"damageType":1,"skillDamage":[2.0],"atkCountType":117,"atkCountTrigger":2,"consumehp":10.0,"deducthp":30},
-            3:{"type":101,"damageType":1,"atkCountType":107},
-            4:{"type":101,"damageType":1,"atkCountType":131,"atkCountTrigger":1,"consumehp":30.0,"atkCountSkill":2},
-            5:{"type":101,"damageType":1,"atkCountType":136,"atkCountTrigger":1,"consumehp":30.0,"cdPoint":[1,50]},
-            6:{"type":101,"damageType":1,"consumehp":10.0,"skillTriggerType":9}}
-        CfgBuff {1:{"type":4,"mathType":2,"value":7.0,"duration":9.0,"targetType":-1},2:{"type":4,"mathType":2,"value":5.0,"duration":9.0,"targetType":-1,"debuff":1}}
-        CfgBullet {1:{"bulletType":1,"firstHurtRate":1.0}}
+            1:{"type":101,"damageType":PhysicalAttack,"skillDamage":[1.0]},
+            2:{"type":101,"damageType":PhysicalAttack,"skillDamage":[2.0],"atkCountType":IgniteDamageMark,"atkCountTrigger":2,"consumehp":10.0,"deducthp":30},
+            3:{"type":101,"damageType":PhysicalAttack,"atkCountType":IncreaseDamageOnSameTarget},
+            4:{"type":101,"damageType":PhysicalAttack,"atkCountType":AddBuffOrAddDamage,"atkCountTrigger":1,"consumehp":30.0,"atkCountSkill":2},
+            5:{"type":101,"damageType":PhysicalAttack,"atkCountType":AddBuffWhenKillEnemy,"atkCountTrigger":1,"consumehp":30.0,"cdPoint":[1,50]},
+            6:{"type":101,"damageType":PhysicalAttack,"consumehp":10.0,"skillTriggerType":HpChangeTriggerSkill}}
+        CfgBuff {1:{"type":PhysicalAttack,"mathType":IntType,"value":7.0,"duration":9.0,"targetType":-1},2:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":9.0,"targetType":-1,"debuff":1}}
+        CfgBullet {1:{"bulletType":Attack,"firstHurtRate":1.0}}
         """;
 
     readonly SmallContest mContest = new(Tables);

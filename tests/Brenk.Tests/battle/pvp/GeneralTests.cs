@@ -17,11 +17,9 @@ public sealed class GeneralTests : IDisposable
 
     public void Dispose() => mContest.Dispose();
 
-    int AddReserve() => mContest.Battle.AddReserveRole(2, 0, 10, 0, 0, 0, 0, 0, 100, 100, 0, 1, 0, 1, 1, 0, 0);
-
     PVPEntityRole AddImage(int lifeTime, int delay = 0)
     {
-        var image = (PVPEntityRole)mContest.Datas.Get(mContest.Battle.AddGenerals(2, 0, 10, 0, 0, 0, 0, 0, 100, 100, delay, 1, (int)ePVPEntityType.Clone, 1, 1))!;
+        var image = mContest.Clone(eBattleSide.Attack, 2, delay);
         var life = image.GetComp<PVPComClone>()!;
         (life.CloneParent, life.CloneLifeTime) = (mGeneral, lifeTime);
         mGeneral.CheckAndAddComp<PVPComClone>();
@@ -47,7 +45,7 @@ public sealed class GeneralTests : IDisposable
     public void WhoFallsLiesForAWhileAndMakesRoomForAReserve()
     {
         var (image, late) = (AddImage(lifeTime: 900), AddImage(lifeTime: 900, delay: 60));
-        var (next, last) = (AddReserve(), AddReserve());
+        var (next, last) = (mContest.Reserve(eBattleSide.Attack, 2).ID, mContest.Reserve(eBattleSide.Attack, 2).ID);
         mContest.Begin().Step(Entered);
         Kill(mGeneral);
         mContest.Step(2);

@@ -5,12 +5,12 @@ public sealed class GeneralTriggerTests
 {
     // Targets: 1 are enemies, 2 friends, 3 the fallen. Buffs: 1 is a little attack, 2 costs 50 health in each of two seconds.
     const string Tables = """
-        CfgTarget {1:{"conTypes":[100]},2:{"conTypes":[101]},3:{"conTypes":[129]}}
+        CfgTarget {1:{"conTypes":[NotSide]},2:{"conTypes":[AllSameSide]},3:{"conTypes":[AllDead]}}
         CfgBullet {1:{"moveSpeed":90.0,"firstHurtRate":1.0}}
-        CfgBuffRule {0:{"type":3}}
+        CfgBuffRule {0:{"type":Value}}
         CfgBuff {
-            1:{"type":4,"mathType":2,"value":7.0,"duration":99.0,"targetSelect":1,"targetType":-1},
-            2:{"type":105,"mathType":1,"value":-5.0,"buffType":2,"interval":1.0,"duration":2.0,"targetSelect":1,"targetType":-1},
+            1:{"type":PhysicalAttack,"mathType":IntType,"value":7.0,"duration":99.0,"targetSelect":1,"targetType":-1},
+            2:{"type":AddHpByMaxHp,"mathType":PerType,"value":-5.0,"buffType":ContinuedExecuteAndFirstExecute,"interval":1.0,"duration":2.0,"targetSelect":1,"targetType":-1},
             3:{"type":900,"duration":1.0,"targetSelect":1,"targetType":-1}}
         """;
 
@@ -56,7 +56,7 @@ public sealed class GeneralTriggerTests
     public void ACastCallsTheFallenBackAndBringsTheCasterToHisTarget()
     {
         using var contest = Begin("\"triggetEffectIDList\":[1,2]", """
-            1:{"triggetEffectType":6,"triggetTimeType":1,"targetID":3,"rebornHPPercent":0.4,"FrameDelay":10},2:{"triggetEffectType":14,"triggetTimeType":1,"targetID":1}
+            1:{"triggetEffectType":Reborn,"triggetTimeType":SkillCast,"targetID":3,"rebornHPPercent":0.4,"FrameDelay":10},2:{"triggetEffectType":TriggerActionFlash,"triggetTimeType":SkillCast,"targetID":1}
             """, out var all);
         all[1].AddHp(-1000, null, false);
         contest.Step(100);

@@ -3,9 +3,9 @@ namespace Brenk.Tests;
 public sealed class GeneralWillTests
 {
     const string Blow = """
-        CfgSkill {10:{"type":101,"skillType":7,"attackRange":5,"implementTime":0.2,"waitTime":0.2,"buttleId":10,"target":1,"skillDamage":[1]}}
+        CfgSkill {10:{"type":101,"skillType":PVPNormalSkill,"attackRange":5,"implementTime":0.2,"waitTime":0.2,"buttleId":10,"target":1,"skillDamage":[1]}}
         CfgBullet {10:{"moveSpeed":90,"firstHurtRate":1}}
-        CfgTarget {1:{"num":1,"conTypes":[100,103,102]}}
+        CfgTarget {1:{"num":1,"conTypes":[NotSide,Nearest,Number]}}
         """;
 
     [Fact]

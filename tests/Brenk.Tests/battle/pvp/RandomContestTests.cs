@@ -26,7 +26,7 @@ public sealed class RandomContestTests
     [Fact]
     public void FiftyEndAndComeAgain() => PlayAll(1, 50);
 
-    [Fact, Trait("Category", "Long")]
+    [Fact(Explicit = true)]
     public void AThousandEndAndComeAgain() => PlayAll(51, 1000);
 
     static void PlayAll(int first, int count)
@@ -150,7 +150,7 @@ public sealed class RandomContestTests
             """);
         Table("CfgTriggerEffect", Effect, Effects, i => $$"""
             "triggetEffectType":{{(int)Triggers[i % Triggers.Length]}},"triggetTimeType":{{rng.Int(0, 12)}},"targetID":{{SomeTarget()}},"buffIDList":[{{Buff + rng.Int(0, Attributes.Length)}}],"rebornHPPercent":0.5,"healHPPercent":0.1,"FrameDelay":{{rng.Int(0, 9)}},
-            "decreaseActiveSkillSeconds":1,"attrType":4,"value":0.5,"CountLimit":{{rng.Int(0, 3)}},"singleUnitTransferBuffCount":1,"totalTransferBuffCount":2,"pushDuration":0.5,"pushSpeed":1
+            "decreaseActiveSkillSeconds":1,"attrType":PhysicalAttack,"value":0.5,"CountLimit":{{rng.Int(0, 3)}},"singleUnitTransferBuffCount":1,"totalTransferBuffCount":2,"pushDuration":0.5,"pushSpeed":1
             """);
         Table("CfgBuffRule", 0, 1, i => "");
         Table("CfgBuffAction", 0, 5, i => $"\"actionType\":{i},\"data\":{rng.Int(0, 5)},\"listRemove\":[{Attributes[rng.Int(0, Attributes.Length)]}]");

@@ -9,31 +9,37 @@ public sealed partial class RulesTests
     // Nothing here is the game's own, so that it may change its numbers. Most that contests know is cast once at least.
     const string Tables = """
         CfgTarget {
-            1:{"num":1,"conTypes":[100,103,102]},2:{"num":0,"conTypes":[100,107]},3:{"num":1,"conTypes":[101,131,105,104,102]},
-            4:{"num":0,"conTypes":[101,131]},5:{"num":0,"conTypes":[100]},6:{"num":1,"conTypes":[109]}}
-        CfgKnock {1:{"type":1,"distance":3.0,"totalTime":0.4,"knockCount":1,"weight":1,"motionCurve":[[0.0,0.0,0.0,4.0],[0.5,1.0,0.0,0.0],[1.0,0.0,-4.0,0.0]]}}
-        CfgBuffRule {0:{"type":3}}
+            1:{"num":1,"conTypes":[NotSide,Nearest,Number]},2:{"num":0,"conTypes":[NotSide,InRange]},3:{"num":1,"conTypes":[AllSameSide,RemoveDead,NotFullHp,LowestHp,Number]},
+            4:{"num":0,"conTypes":[AllSameSide,RemoveDead]},5:{"num":0,"conTypes":[NotSide]},6:{"num":1,"conTypes":[SelfOnly]}}
+        CfgKnock {1:{"type":Back,"distance":3.0,"totalTime":0.4,"knockCount":1,"weight":1,"motionCurve":[[0.0,0.0,0.0,4.0],[0.5,1.0,0.0,0.0],[1.0,0.0,-4.0,0.0]]}}
+        CfgBuffRule {0:{"type":Value}}
         CfgBuff {
-            1:{"type":56,"value":-6.0,"interval":0.5,"buffType":4,"duration":3.0,"targetSelect":1,"targetType":-1,"debuff":1},
-            2:{"type":33,"mathType":2,"value":6.0,"duration":1.0,"targetSelect":1,"targetType":-1,"debuff":1,"controllBuff":1},
-            3:{"type":57,"value":80.0,"duration":4.0,"targetSelect":1,"targetType":-1},
-            4:{"type":4,"mathType":1,"value":10.0,"duration":5.0,"targetSelect":1,"targetType":-1}}
+            1:{"type":DamageShieldByMaxHp,"value":-6.0,"interval":0.5,"buffType":ContinuedExecute,"duration":3.0,"targetSelect":1,"targetType":-1,"debuff":1},
+            2:{"type":FearTime,"mathType":IntType,"value":6.0,"duration":1.0,"targetSelect":1,"targetType":-1,"debuff":1,"controllBuff":1},
+            3:{"type":DamageShieldByAtkValue,"value":80.0,"duration":4.0,"targetSelect":1,"targetType":-1},
+            4:{"type":PhysicalAttack,"mathType":PerType,"value":10.0,"duration":5.0,"targetSelect":1,"targetType":-1}}
         CfgBullet {
             1:{"moveSpeed":90.0,"point":1,"res":1,"firstHurtRate":1.0,"knock":1},
             2:{"moveSpeed":45.0,"point":1,"res":1,"firstHurtRate":1.0},
-            3:{"moveSpeed":45.0,"point":1,"res":1,"isAOE":1,"aoeRangeType":1,"aoeRangeWidth":6,"aoeRangeHeight":6,"explodeTarget":2,"firstHurtRate":1.0},
-            4:{"bulletType":2,"moveSpeed":45.0,"point":1,"res":1,"firstHurtRate":1.0},
-            5:{"bulletType":4,"moveSpeed":30.0,"point":2,"res":1,"aoeRangeType":1,"aoeRangeWidth":2,"aoeRangeHeight":2,"explodeTarget":2,"firstHurtRate":1.0}}
+            3:{"moveSpeed":45.0,"point":1,"res":1,"isAOE":1,"aoeRangeType":Circle,"aoeRangeWidth":6,"aoeRangeHeight":6,"explodeTarget":2,"firstHurtRate":1.0},
+            4:{"bulletType":Heal,"moveSpeed":45.0,"point":1,"res":1,"firstHurtRate":1.0},
+            5:{"bulletType":Scrape,"moveSpeed":30.0,"point":2,"res":1,"aoeRangeType":Circle,"aoeRangeWidth":2,"aoeRangeHeight":2,"explodeTarget":2,"firstHurtRate":1.0}}
         CfgSkill {
-            1:{"type":101,"skillType":7,"probability":100,"attackRange":6.5,"implementTime":0.5,"waitTime":0.6,"buttleId":2,"target":1,"damageType":1,"skillDamage":[1.0],"splitDamage":1,"crit_rate":1.5},
-            2:{"type":101,"skillType":7,"probability":100,"attackRange":18.0,"implementTime":0.4,"waitTime":0.8,"buttleId":2,"target":1,"damageType":2,"skillDamage":[1.0],"splitDamage":1,"crit_rate":1.5},
-            3:{"type":101,"skillType":8,"skillTriggerType":1,"probability":30,"attackRange":18.0,"implementTime":0.5,"waitTime":1.0,"buttleId":1,"target":1,"damageType":1,"skillDamage":[1.2],"splitDamage":1,"crit_rate":1.5,"buffArr":[1,2]},
-            4:{"type":102,"skillType":8,"skillTriggerType":1,"probability":40,"attackRange":40.0,"implementTime":0.5,"waitTime":1.0,"buttleId":4,"target":3,"damageType":2,"skillDamage":[1.2],"buffArr":[3]},
-            5:{"type":115,"skillType":8,"skillTriggerType":1003,"skillstartTime":4.0,"probability":100,"attackRange":40.0,"implementTime":0.5,"waitTime":18.0,"count":2,"cdPoint":[60,30,4,0,4,4],"target":6,"damageType":1},
-            6:{"type":112,"skillTriggerType":3,"target":4,"allyRadius":99.0,"allyBuff":[4]},
-            11:{"type":101,"skillType":5,"skillTriggerType":7,"pvpNeedEnergy":1,"skillstartTime":2.0,"probability":100,"attackRange":18.0,"implementTime":1.0,"waitTime":9.0,"buttleId":3,"target":1,"damageType":2,"skillDamage":[2.2],"splitDamage":1,"crit_rate":1.5},
-            12:{"type":113,"skillType":5,"skillTriggerType":7,"pvpNeedEnergy":1,"skillstartTime":1.0,"probability":100,"attackRange":40.0,"implementTime":1.0,"waitTime":12.0,"count":6,"attackInterval":0.1,"buttleId":2,"target":5,"damageType":1,"skillDamage":[0.8],"splitDamage":1,"crit_rate":1.5},
-            13:{"type":114,"skillType":5,"skillTriggerType":7,"pvpNeedEnergy":1,"skillstartTime":2.0,"probability":100,"attackRange":8.0,"implementTime":1.0,"waitTime":9.0,"buttleId":5,"target":1,"damageType":1,"skillDamage":[1.0],"splitDamage":1,"crit_rate":1.5}}
+            1:{"type":101,"skillType":PVPNormalSkill,"probability":100,"attackRange":6.5,"implementTime":0.5,"waitTime":0.6,"buttleId":2,"target":1,"damageType":PhysicalAttack,"skillDamage":[1.0],"splitDamage":1,"crit_rate":1.5},
+            2:{"type":101,"skillType":PVPNormalSkill,"probability":100,"attackRange":18.0,"implementTime":0.4,"waitTime":0.8,"buttleId":2,"target":1,"damageType":MagicAttack,"skillDamage":[1.0],"splitDamage":1,"crit_rate":1.5},
+            3:{"type":101,"skillType":PVPTalent,"skillTriggerType":ProbabilitySkill,"probability":30,"attackRange":18.0,"implementTime":0.5,"waitTime":1.0,"buttleId":1,
+                "target":1,"damageType":PhysicalAttack,"skillDamage":[1.2],"splitDamage":1,"crit_rate":1.5,"buffArr":[1,2]},
+            4:{"type":PVPSkillHeal,"skillType":PVPTalent,"skillTriggerType":ProbabilitySkill,"probability":40,"attackRange":40.0,"implementTime":0.5,
+                "waitTime":1.0,"buttleId":4,"target":3,"damageType":MagicAttack,"skillDamage":[1.2],"buffArr":[3]},
+            5:{"type":PVPSkillCloneSelf,"skillType":PVPTalent,"skillTriggerType":CDSkills,"skillstartTime":4.0,"probability":100,"attackRange":40.0,
+                "implementTime":0.5,"waitTime":18.0,"count":2,"cdPoint":[60,30,4,0,4,4],"target":6,"damageType":PhysicalAttack},
+            6:{"type":PVPSkillSetHpTriggers,"skillTriggerType":BattleStart,"target":4,"allyRadius":99.0,"allyBuff":[4]},
+            11:{"type":101,"skillType":PVPActiveSkill,"skillTriggerType":Active,"pvpNeedEnergy":1,"skillstartTime":2.0,"probability":100,"attackRange":18.0,"implementTime":1.0,
+                "waitTime":9.0,"buttleId":3,"target":1,"damageType":MagicAttack,"skillDamage":[2.2],"splitDamage":1,"crit_rate":1.5},
+            12:{"type":PVPSkillAttackFixBulletCount,"skillType":PVPActiveSkill,"skillTriggerType":Active,"pvpNeedEnergy":1,"skillstartTime":1.0,"probability":100,"attackRange":40.0,"implementTime":1.0,"waitTime":12.0,
+                "count":6,"attackInterval":0.1,"buttleId":2,"target":5,"damageType":PhysicalAttack,"skillDamage":[0.8],"splitDamage":1,"crit_rate":1.5},
+            13:{"type":PVPSkillScrapeBullet,"skillType":PVPActiveSkill,"skillTriggerType":Active,"pvpNeedEnergy":1,"skillstartTime":2.0,"probability":100,"attackRange":8.0,"implementTime":1.0,
+                "waitTime":9.0,"buttleId":5,"target":1,"damageType":PhysicalAttack,"skillDamage":[1.0],"splitDamage":1,"crit_rate":1.5}}
         """;
 
     static readonly int[][] Skills = [[1, 3, 5, 13], [2, 4, 11], [2, 3, 6, 12]];

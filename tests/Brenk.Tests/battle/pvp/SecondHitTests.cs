@@ -4,8 +4,8 @@ namespace Brenk.Tests;
 public sealed class SecondHitTests
 {
     const string Tables = """
-        CfgTarget {1:{"num":1,"conTypes":[100,103,102]},2:{"conTypes":[100]}}
-        CfgBullet {1:{"moveSpeed":90.0,"firstHurtRate":1.0},2:{"bulletType":7,"ejectionTarget":1,"moveSpeed":90.0,"firstHurtRate":1.0}}
+        CfgTarget {1:{"num":1,"conTypes":[NotSide,Nearest,Number]},2:{"conTypes":[NotSide]}}
+        CfgBullet {1:{"moveSpeed":90.0,"firstHurtRate":1.0},2:{"bulletType":Bounce,"ejectionTarget":1,"moveSpeed":90.0,"firstHurtRate":1.0}}
         """;
 
     const string Blow = "\"type\":101,\"target\":1,\"skillDamage\":[1.0],\"attackRange\":99.0,\"skillTriggerType\":1003,\"skillstartTime\":999.0";

@@ -18,7 +18,7 @@ public sealed class SmallContest : SmallFight
 
     readonly int mMaxTimeBefore = ConstPVP.PVPBattleMaxFrame;
 
-    /// <param name="tables">One table a line: CfgSkill {10:{"type":1}}. All others are empty.</param>
+    /// <param name="tables">One table a line: CfgSkill {10:{"type":SkillRepeat}}. All others are empty.</param>
     public SmallContest(string tables = "", int seed = 1) : this(Settings, tables, seed) { }
 
     internal SmallContest(string settings, string tables, int seed) : base(settings + "\n" + tables)
@@ -34,11 +34,24 @@ public sealed class SmallContest : SmallFight
     /// <summary>Adds a general to a place of his side's line-up, which counts from 1.</summary>
     public PVPEntityRole General(eBattleSide side, int index = 1, int hp = 100, int attack = 10, params int[] skills)
     {
-        var id = Battle.AddGenerals(index, (int)side, attack, 0, 0, 0, 0, 0, hp, hp, 0, (int)eAttackDamageType.PhysicalAttack, (int)ePVPEntityType.Role, 1, 1);
+        var general = Add(ePVPEntityType.Role, side, index, hp, attack);
         foreach (var skill in skills)
-            Battle.AddSkill(id, skill);
-        return (PVPEntityRole)Datas.Get(id)!;
+            Battle.AddSkill(general.ID, skill);
+        return general;
     }
+
+    /// <summary>Adds an image, which belongs to nobody yet.</summary>
+    public PVPEntityRole Clone(eBattleSide side, int index = 1, int delay = 0) => Add(ePVPEntityType.Clone, side, index, delay: delay);
+
+    /// <summary>Adds somebody who waits beside the field until one of his side has fallen.</summary>
+    public PVPEntityRole Reserve(eBattleSide side, int index = 1) =>
+        Get(Battle.AddReserveRole(index, (int)side, 10, 0, 0, 0, 0, 0, 100, 100, 0, (int)eAttackDamageType.PhysicalAttack, 0, 1, 1, 0, 0));
+
+    /// <summary>Adds somebody of any kind, who enters after so many frames.</summary>
+    public PVPEntityRole Add(ePVPEntityType kind, eBattleSide side, int index = 1, int hp = 100, int attack = 10, int delay = 0) =>
+        Get(Battle.AddGenerals(index, (int)side, attack, 0, 0, 0, 0, 0, hp, hp, delay, (int)eAttackDamageType.PhysicalAttack, (int)kind, 1, 1));
+
+    PVPEntityRole Get(int id) => (PVPEntityRole)Datas.Get(id)!;
 
     /// <summary>Lets those fight who have been added, for so many frames at most.</summary>
     public SmallContest Begin(int frames = 900, bool isWatch = false)

@@ -5,14 +5,14 @@ public sealed class ActiveSkillTests : IDisposable
 {
     readonly SmallBattle mBattle = new("""
         CfgSkill {
-            3:{"type":2,"attackRange":5.0,"waitTime":99.0,"target":1},
-            1:{"type":4,"skillTriggerType":7,"skillType":9,"attackRange":6.0,"waitTime":10.0,"castType":4,"maskTime":0.5,"buttleId":1,"target":1},
-            2:{"type":21,"skillTriggerType":7,"skillType":9,"attackRange":6.0,"waitTime":10.0,"buttleId":1,"target":1},
-            4:{"type":2,"skillTriggerType":7,"skillType":9,"attackRange":60.0,"waitTime":10.0,"implementTime":0.5,"castType":4,"buttleId":2,"damageType":1}}
+            3:{"type":SkillRangedAttack,"attackRange":5.0,"waitTime":99.0,"target":1},
+            1:{"type":SkillBuff,"skillTriggerType":Active,"skillType":ActiveSkill1,"attackRange":6.0,"waitTime":10.0,"castType":SelfAOE,"maskTime":0.5,"buttleId":1,"target":1},
+            2:{"type":SkillMultipleBullet,"skillTriggerType":Active,"skillType":ActiveSkill1,"attackRange":6.0,"waitTime":10.0,"buttleId":1,"target":1},
+            4:{"type":SkillRangedAttack,"skillTriggerType":Active,"skillType":ActiveSkill1,"attackRange":60.0,"waitTime":10.0,"implementTime":0.5,"castType":SelfAOE,"buttleId":2,"damageType":PhysicalAttack}}
         CfgBullet {
             1:{"aoeRangeWidth":5},
-            2:{"moveSpeed":30.0,"firstHurtRate":1.0,"isAOE":1,"targetType":4,"explodeTarget":2,"aoeRangeType":1,"aoeRangeWidth":20,"aoeRangeHeight":20,"ejectionTime":0.2}}
-        CfgTarget {1:{"conTypes":[3,0],"num":1},2:{"conTypes":[3,0],"num":-1}}
+            2:{"moveSpeed":30.0,"firstHurtRate":1.0,"isAOE":1,"targetType":4,"explodeTarget":2,"aoeRangeType":Circle,"aoeRangeWidth":20,"aoeRangeHeight":20,"ejectionTime":0.2}}
+        CfgTarget {1:{"conTypes":[eConUnSameSide,eConAttackRange],"num":1},2:{"conTypes":[eConUnSameSide,eConAttackRange],"num":-1}}
         """);
 
     public void Dispose()

@@ -4,8 +4,8 @@ namespace Brenk.Tests;
 public sealed class AreaTests : IDisposable
 {
     readonly SmallBattle mBattle = new("""
-        CfgSkill {1:{"type":4,"attackRange":5.0},2:{"type":29,"attackRange":5.0,"buttleId":1},3:{"type":4,"buttleId":2}}
-        CfgBullet {1:{"isAOE":1,"aoeRangeType":2,"aoeRangeWidth":4,"aoeRangeHeight":2},2:{"aoeRangeWidth":51}}
+        CfgSkill {1:{"type":SkillBuff,"attackRange":5.0},2:{"type":SkillFanSplit,"attackRange":5.0,"buttleId":1},3:{"type":SkillBuff,"buttleId":2}}
+        CfgBullet {1:{"isAOE":1,"aoeRangeType":Rect,"aoeRangeWidth":4,"aoeRangeHeight":2},2:{"aoeRangeWidth":51}}
         """);
 
     public void Dispose() => mBattle.Dispose();

@@ -5,21 +5,22 @@ public sealed class CastTests : IDisposable
 {
     const string Tables = """
         CfgSkill {
-            1:{"type":4,"target":1,"probability":100,"waitTime":1.0,"implementTime":0.5},
-            2:{"type":4,"target":1,"storageTime":0.5,"effectStorage":1},
-            3:{"type":4,"target":1,"limitOfReleaseTimes":2},
-            4:{"type":4,"target":1,"atkCountType":10,"atkCountTrigger":3,"atkCountSkill":1},
-            5:{"type":4,"target":1,"cdType":1,"cdPoint":[1,1,0]},
-            6:{"type":4,"target":1,"skillTriggerType":1500,"waitTime":10.0},
-            7:{"type":4,"target":1,"probability":0},
-            8:{"type":4,"target":2},
-            10:{"type":2,"target":3,"attackRange":30.0,"probability":100,"waitTime":0.5,"implementTime":0.5,"buttleId":1,"damageType":1,"atkCountType":10,"atkCountTrigger":3,"atkCountSkill":11},
-            11:{"type":2,"target":3,"attackRange":8.0,"buttleId":1,"damageType":1},
-            12:{"type":26,"buttleId":1},
-            13:{"type":30,"waitTime":0.5,"implementTime":0.5,"atkCountType":10,"atkCountTrigger":3,"atkCountSkill":11}}
+            1:{"type":SkillBuff,"target":1,"probability":100,"waitTime":1.0,"implementTime":0.5},
+            2:{"type":SkillBuff,"target":1,"storageTime":0.5,"effectStorage":1},
+            3:{"type":SkillBuff,"target":1,"limitOfReleaseTimes":2},
+            4:{"type":SkillBuff,"target":1,"atkCountType":CastAnotherSkillForEveryType,"atkCountTrigger":3,"atkCountSkill":1},
+            5:{"type":SkillBuff,"target":1,"cdType":1,"cdPoint":[1,1,0]},
+            6:{"type":SkillBuff,"target":1,"skillTriggerType":ArtifactSkill,"waitTime":10.0},
+            7:{"type":SkillBuff,"target":1,"probability":0},
+            8:{"type":SkillBuff,"target":2},
+            10:{"type":SkillRangedAttack,"target":3,"attackRange":30.0,"probability":100,"waitTime":0.5,"implementTime":0.5,"buttleId":1,
+                "damageType":PhysicalAttack,"atkCountType":CastAnotherSkillForEveryType,"atkCountTrigger":3,"atkCountSkill":11},
+            11:{"type":SkillRangedAttack,"target":3,"attackRange":8.0,"buttleId":1,"damageType":PhysicalAttack},
+            12:{"type":SkillMultipleAOE,"buttleId":1},
+            13:{"type":SkillCreateAffectAtBirthPoint,"waitTime":0.5,"implementTime":0.5,"atkCountType":CastAnotherSkillForEveryType,"atkCountTrigger":3,"atkCountSkill":11}}
         CfgBullet {1:{"moveSpeed":30.0,"firstHurtRate":1.0}}
-        CfgTarget {1:{"num":-1,"conTypes":[6]},2:{"num":-1,"conTypes":[3]},3:{"num":1,"conTypes":[3,1,0,7,8]}}
-        CfgEffect {1:{"res":1,"type":3}}
+        CfgTarget {1:{"num":-1,"conTypes":[eConSelf]},2:{"num":-1,"conTypes":[eConUnSameSide]},3:{"num":1,"conTypes":[eConUnSameSide,eConIsAttackAndDead,eConAttackRange,eConNearest,eConNumber]}}
+        CfgEffect {1:{"res":1,"type":ChaseAttacker}}
         CfgEffectTime {1:{"time":9.0}}
         """;
 

@@ -5,20 +5,20 @@ public sealed class PowerTests : IDisposable
 {
     readonly SmallBattle mBattle = new("""
         CfgSkill {
-            1:{"type":17,"cellCount":4,"cellAffec":1,"delayTime":0.2},
-            2:{"type":16,"selfDestroySkill":1,"summonId":1},
-            3:{"type":14,"target":1,"attackRange":5.0,"damageId":1},
-            4:{"type":28},
-            5:{"type":30,"movePoint":[1,0],"cellAffec":1},
-            6:{"type":25,"atkCountSkill":5},
-            7:{"type":4,"target":1,"attackRange":9.0,"buffArr":[1]}}
-        CfgBuffRule {0:{"type":3}}
-        CfgBuff {1:{"type":4,"mathType":2,"value":5.0,"duration":9.0,"targetSelect":1,"targetType":-1}}
-        CfgTarget {1:{"num":-1,"conTypes":[15,18,0]}}
+            1:{"type":SkillSpawnAffectOnGrid,"cellCount":4,"cellAffec":1,"delayTime":0.2},
+            2:{"type":SkillSelfDestroy,"selfDestroySkill":1,"summonId":1},
+            3:{"type":SkillSacrifice,"target":1,"attackRange":5.0,"damageId":1},
+            4:{"type":SkillLifeLink},
+            5:{"type":SkillCreateAffectAtBirthPoint,"movePoint":[1,0],"cellAffec":1},
+            6:{"type":SkillIncludeSkill,"atkCountSkill":5},
+            7:{"type":SkillBuff,"target":1,"attackRange":9.0,"buffArr":[1]}}
+        CfgBuffRule {0:{"type":Value}}
+        CfgBuff {1:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":9.0,"targetSelect":1,"targetType":-1}}
+        CfgTarget {1:{"num":-1,"conTypes":[eConSelectSameSize,eExcludeSelf,eConAttackRange]}}
         CfgSummon {1:{"type":4}}
         CfgDamage {1:{"DevourPer":0.5}}
         CfgAffect {1:{"effectId":1,"hp":1}}
-        CfgEffect {1:{"type":5,"res":1}}
+        CfgEffect {1:{"type":NoChaseExplode,"res":1}}
         """);
 
     public void Dispose() => mBattle.Dispose();

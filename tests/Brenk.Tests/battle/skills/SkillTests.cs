@@ -5,18 +5,18 @@ public sealed class SkillTests : IDisposable
 {
     const string Tables = """
         CfgSkill {
-            1:{"type":4,"skillType":1,"probability":100,"attackRange":3.0,"waitTime":3.0,"implementTime":0.5},
-            2:{"type":4,"skillType":1,"probability":20,"attackRange":5.0,"waitTime":1.0},
-            3:{"type":4,"skillType":9,"skillTriggerType":7,"waitTime":12.5},
-            4:{"type":4,"skillType":10,"skillTriggerType":7,"waitTime":100.0},
-            5:{"type":4,"atkCountType":9,"atkCountSkill":6},
-            6:{"type":4,"atkCountType":10,"atkCountSkill":5},
+            1:{"type":SkillBuff,"skillType":TowerNormalSkill,"probability":100,"attackRange":3.0,"waitTime":3.0,"implementTime":0.5},
+            2:{"type":SkillBuff,"skillType":TowerNormalSkill,"probability":20,"attackRange":5.0,"waitTime":1.0},
+            3:{"type":SkillBuff,"skillType":ActiveSkill1,"skillTriggerType":Active,"waitTime":12.5},
+            4:{"type":SkillBuff,"skillType":ActiveSkill2,"skillTriggerType":Active,"waitTime":100.0},
+            5:{"type":SkillBuff,"atkCountType":CastAnotherSkillWithCount,"atkCountSkill":6},
+            6:{"type":SkillBuff,"atkCountType":CastAnotherSkillForEveryType,"atkCountSkill":5},
             7:{"type":99},
-            8:{"type":16,"attackRange":4.0},
-            9:{"type":4,"waitTime":3.0,"skillstartTime":2.0},
-            10:{"type":4,"waitTime":3.0,"skillstartTime":-1.0},
-            11:{"type":4,"skillTriggerType":1500,"waitTime":10.0}}
-        CfgTarget {1:{"conTypes":[3,1,0,7,8]}}
+            8:{"type":SkillSelfDestroy,"attackRange":4.0},
+            9:{"type":SkillBuff,"waitTime":3.0,"skillstartTime":2.0},
+            10:{"type":SkillBuff,"waitTime":3.0,"skillstartTime":-1.0},
+            11:{"type":SkillBuff,"skillTriggerType":ArtifactSkill,"waitTime":10.0}}
+        CfgTarget {1:{"conTypes":[eConUnSameSide,eConIsAttackAndDead,eConAttackRange,eConNearest,eConNumber]}}
         """;
 
     readonly SmallBattle mBattle = new(Tables);

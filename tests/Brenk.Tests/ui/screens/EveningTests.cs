@@ -6,7 +6,7 @@ public sealed class EveningTests(RunningGame game) : IDisposable
 {
     public void Dispose() => game.LeaveScreens();
 
-    [Fact, Trait("Category", "Long")]
+    [Fact(Explicit = true)]
     public void ContestsAndNightsLeaveNothingBehind()
     {
         GameSettings.IsReleaseViewImmediately = true;       // as in the real game

@@ -8,8 +8,7 @@ public class TourTests(RunningGame game)
     const long Slack = 4 << 20;
     const int Spares = 60;      // what pools keep differs a little from night to night
 
-    [Fact]
-    [Trait("Category", "Long")]
+    [Fact(Explicit = true)]
     public void GoesOnForeverWithoutAnErrorOrALeak()
     {
         var before = game.Log.Count;

@@ -12,13 +12,13 @@ public static class SkillKinds
         { eSkill.SkillBuff, new(true, id => new SkillBuff(id)) },
         { eSkill.SkillSummon, new(false, id => new SkillSummon(id)) },
         { eSkill.SkillInfectAttack, new(true, id => new SkillInfectAttack(id)) },
-        { eSkill.SkillSummonObstacle, new(true, id => new SkillSummonObstacle(id)) },
+        { eSkill.SkillSummonObstacle, new(true, id => new SkillSummonObstacle(id), LooksForNobody: true) },
         { eSkill.SkillRepeat, new(true, id => new SkillRepeat(id)) },
         { eSkill.SkillDevour, new(true, id => new SkillDevour(id)) },
         { eSkill.SkillSummonGate, new(false, id => new SkillSummonGate(id)) },
         { eSkill.SkillSummonAlly, new(true, id => new SkillSummonAlly(id)) },
         { eSkill.SkillManyBullet, new(true, id => new SkillManyBullet(id)) },
-        { eSkill.SkillSpawn, new(true, id => new SkillSpawn(id)) },
+        { eSkill.SkillSpawn, new(true, id => new SkillSpawn(id), LooksForNobody: true) },
         { eSkill.SkillSacrifice, new(true, id => new SkillSacrifice(id)) },
         { eSkill.SkillFlyAndSummon, new(false, id => new SkillFlyAndSummon(id)) },
         { eSkill.SkillSelfDestroy, new(false, id => new SkillSelfDestroy(id)) },
@@ -27,23 +27,23 @@ public static class SkillKinds
         { eSkill.SkillSummonAffect, new(false, id => new SkillSummonAffect(id)) },
         { eSkill.SkillTriggerSummonMonster, new(false, id => new SkillTriggerSummonMonster(id)) },
         { eSkill.SkillMultipleBullet, new(true, id => new SkillMultipleBullet(id)) },
-        { eSkill.SkillScrapeByDirection, new(true, id => new SkillScrapeByDirection(id)) },
-        { eSkill.SkillScrapeHorizontal, new(true, id => new SkillScrapeHorizontal(id)) },
+        { eSkill.SkillScrapeByDirection, new(true, id => new SkillScrapeByDirection(id), LooksForNobody: true) },
+        { eSkill.SkillScrapeHorizontal, new(true, id => new SkillScrapeHorizontal(id), LooksForNobody: true) },
         { eSkill.SkillScrapeByTargetDirection, new(true, id => new SkillScrapeByTargetDirection(id)) },
         { eSkill.SkillIncludeSkill, new(true, id => new SkillIncludeSkill(id)) },
-        { eSkill.SkillMultipleAOE, new(true, id => new SkillMultipleAOE(id)) },
-        { eSkill.SkillScrapeEightDir, new(true, id => new SkillScrapeEightDir(id)) },
+        { eSkill.SkillMultipleAOE, new(true, id => new SkillMultipleAOE(id), LooksForNobody: true) },
+        { eSkill.SkillScrapeEightDir, new(true, id => new SkillScrapeEightDir(id), LooksForNobody: true) },
         { eSkill.SkillLifeLink, new(false, id => new SkillLifeLink(id)) },
-        { eSkill.SkillFanSplit, new(true, id => new SkillFanSplit(id)) },
+        { eSkill.SkillFanSplit, new(true, id => new SkillFanSplit(id), LooksForNobody: true) },
         { eSkill.SkillCreateAffectAtBirthPoint, new(false, id => new SkillCreateAffectAtBirthPoint(id)) },
-        { eSkill.SkillSpawnAtPos, new(true, id => new SkillSpawnAtPos(id)) },
+        { eSkill.SkillSpawnAtPos, new(true, id => new SkillSpawnAtPos(id), LooksForNobody: true) },
         { eSkill.SkillFanScrapeByTargetDirection, new(true, id => new SkillFanScrapeByTargetDirection(id)) },
         { eSkill.SkillResurrection, new(true, id => new SkillResurrection(id)) },
         { eSkill.SkillMonsterBreathing, new(true, id => new SkillMonsterBreathing(id)) },
         { eSkill.SkillScrapeByTarget, new(true, id => new SkillScrapeByTarget(id)) },
         { eSkill.SkillBoomerangScrape, new(true, id => new SkillBoomerangScrape(id)) },
-        { eSkill.SkillSpinningBall, new(true, id => new SkillSpinningBall(id)) },
-        { eSkill.SkillScrapeByFaceToDirection, new(true, id => new SkillScrapeByFaceToDirection(id)) },
+        { eSkill.SkillSpinningBall, new(true, id => new SkillSpinningBall(id), LooksForNobody: true) },
+        { eSkill.SkillScrapeByFaceToDirection, new(true, id => new SkillScrapeByFaceToDirection(id), LooksForNobody: true) },
     }.ToFrozenDictionary();
 
     /// <summary>None when there is no such kind.</summary>
@@ -61,19 +61,13 @@ public static class SkillKinds
         return skill;
     }
 
-    static readonly HashSet<eSkill> WithoutAim =
-    [
-        eSkill.SkillSummonObstacle, eSkill.SkillSpawn, eSkill.SkillScrapeByDirection, eSkill.SkillScrapeHorizontal, eSkill.SkillMultipleAOE,
-        eSkill.SkillScrapeEightDir, eSkill.SkillFanSplit, eSkill.SkillSpawnAtPos, eSkill.SkillSpinningBall, eSkill.SkillScrapeByFaceToDirection,
-    ];
-
     /// <summary>Towers and ends wait for somebody to turn to before they attack. A skill that looks for nobody would be silent there for good.</summary>
     public static void CheckAim(int id, eSkillTriggerType trigger)
     {
         if (trigger is eSkillTriggerType.NormalSkill or eSkillTriggerType.ProbabilitySkill or eSkillTriggerType.EndPointSingleUse &&
-            ConfigMgr.GetSkillConfig().GetItem(id) is { } row && WithoutAim.Contains((eSkill)row.type))
+            ConfigMgr.GetSkillConfig().GetItem(id) is { } row && Kinds.TryGetValue((eSkill)row.type, out var kind) && kind.LooksForNobody)
             Logger.LogError($"CfgSkill {id} is never cast: type {row.type} looks for nobody, and towers and ends attack only whom they have found.");
     }
 
-    sealed record Kind(bool HasRange, Func<int, PVESkill> Make);
+    sealed record Kind(bool HasRange, Func<int, PVESkill> Make, bool LooksForNobody = false);
 }

@@ -25,6 +25,9 @@ public sealed class TargetResult
         OrientationResult = mResults[0];
     }
 
+    /// <summary>For foreach, which allocates nothing here. Nobody may choose targets meanwhile.</summary>
+    public List<AttributeEntity>.Enumerator GetEnumerator() => mResults.GetEnumerator();
+
     public void RemoveAt(int index) => mResults.RemoveAt(index);
 
     public void Clear()

@@ -125,10 +125,10 @@ static class TargetSteps
     static TargetResult Keep(TargetSearch search, TargetResult given, TargetResult own, Check check)
     {
         own.Clear();
-        for (var i = 0; i < given.Count; i++)
+        foreach (var target in given)
         {
-            if (check(search, given[i]))
-                own.Append(given[i]);
+            if (check(search, target))
+                own.Append(target);
         }
 
         return own;

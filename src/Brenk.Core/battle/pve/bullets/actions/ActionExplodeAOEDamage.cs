@@ -14,8 +14,8 @@ public sealed class ActionExplodeAOEDamage : PVE_ActionBase
         var number = ConfigMgr.GetTargetConfig().GetItem(row.explodeTarget)?.num ?? 0;
         var found = NewTargetMgr.Instance.GetTargets(
             bullet, datas, row.explodeTarget, number, bullet.RangeWidth, bullet.RangeHeight, bullet.RangeType, bullet.PosCurrent, false);
-        for (var i = 0; i < found.Count; i++)
-            attack.AddDamageTarget(found[i]);
+        foreach (var target in found)
+            attack.AddDamageTarget(target);
         BulletSpread.Spread(bullet, row, datas);
     }
 }

@@ -91,8 +91,8 @@ public abstract partial class SkillAttack : PVESkill
         ClearAttackTargets();
         var found = NewTargetMgr.Instance.GetTargets(
             owner, datas, TargetConfigId, TargetNumber, AttackRange, GetRangeHeight(), GetRangeType(), owner.PosCurrent, !IsCanSelectStealthMode);
-        for (var i = 0; i < found.Count; i++)
-            AttackTargets.Add(found[i].ID);
+        foreach (var target in found)
+            AttackTargets.Add(target.ID);
         if (found.Count > 0)
             DstTarget = found.OrientationResult;
     }

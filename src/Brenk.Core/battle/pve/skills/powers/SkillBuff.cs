@@ -9,9 +9,8 @@ public class SkillBuff(int id) : PVESkill(id)
             return true;
 
         ClearAttackTargets();
-        var targets = GetTargetsAround(owner, datas);
-        for (var i = 0; i < targets.Count; i++)
-            AttackTargets.Add(targets[i].ID);
+        foreach (var target in GetTargetsAround(owner, datas))
+            AttackTargets.Add(target.ID);
         return AttackTargets.Count > 0;
     }
 

@@ -7,11 +7,10 @@ public class SkillDevour(int id) : SkillWithoutTarget(id)
     {
         base.Cast(owner, datas);
         var part = ConfigMgr.GetDamage().GetItem(Config!.damageId)?.DevourPer ?? 0;
-        var victims = GetTargetsAround(owner, datas);
-        for (var i = 0; i < victims.Count; i++)
+        foreach (var target in GetTargetsAround(owner, datas))
         {
             // Whoever gives himself already cannot begin anew.
-            if (victims[i] is AttributeEnemy victim && !victim.SacrificeData.IsInSacrificeState(datas))
+            if (target is AttributeEnemy victim && !victim.SacrificeData.IsInSacrificeState(datas))
                 victim.InitSacrifice(owner, part);
         }
 
