@@ -19,7 +19,7 @@ sealed class Check(string output, Output into)
         var tables = new TableCheck(output, into);
         tables.All();
         ScreenCheck.All(output, into);
-        WidgetCheck.All(output, into);
+        new WidgetCheck(output, check.mTemplates, into).All();
         check.Circles();
         using var scripts = new Scripts(output, into);
         var texts = scripts.Check();

@@ -3,17 +3,18 @@ using System.Text.RegularExpressions;
 namespace Builder;
 
 /// <summary>Looks whether the templates of a screen have the widgets that its scripts bind. Names that scripts put together are left out.</summary>
-static partial class WidgetCheck
+/// <param name="parts">For each template the others that it is made of.</param>
+sealed partial class WidgetCheck(string output, IReadOnlyDictionary<string, List<string>> parts, Output into)
 {
     const string Scripts = "Lua/Lua/Module", Templates = "UI";
 
-    public static void All(string output, Output into)
+    public void All()
     {
         var folder = new DirectoryInfo(Path.Combine(output, Scripts));
         foreach (var screen in folder.Exists ? folder.GetDirectories() : [])
         {
             var scripts = Files.Below(screen).Select(file => (Name: Files.NameIn(output, file.FullName), Text: File.ReadAllText(file.FullName))).ToList();
-            var known = WidgetsOf(output, TemplatesOf(output, screen.Name, scripts.Select(script => script.Text)));
+            var known = WidgetsOf(TemplatesOf(screen.Name, scripts.Select(script => script.Text)));
             foreach (var (name, text) in scripts)
             {
                 foreach (Match binding in Bound().Matches(text))
@@ -26,7 +27,7 @@ static partial class WidgetCheck
     }
 
     /// <summary>Those in the screen's own folder, and those that its scripts name.</summary>
-    static IEnumerable<string> TemplatesOf(string output, string screen, IEnumerable<string> scripts)
+    IEnumerable<string> TemplatesOf(string screen, IEnumerable<string> scripts)
     {
         var own = new DirectoryInfo(Path.Combine(output, Templates, screen));
         return scripts.SelectMany(text => Named().Matches(text)).Select(name => name.Groups[1].Value)
@@ -34,7 +35,7 @@ static partial class WidgetCheck
     }
 
     /// <summary>All names in templates and in those that they are made of.</summary>
-    static HashSet<string> WidgetsOf(string output, IEnumerable<string> templates)
+    HashSet<string> WidgetsOf(IEnumerable<string> templates)
     {
         var (names, seen, open) = (new HashSet<string>(), new HashSet<string>(), new Stack<string>(templates));
         while (open.TryPop(out var template))
@@ -43,8 +44,7 @@ static partial class WidgetCheck
                 continue;
 
             names.UnionWith(Name().Matches(File.ReadAllText(Path.Combine(output, template))).Select(name => name.Groups[1].Value));
-            foreach (var (file, _) in References.In(output, template).Where(named => named.File.EndsWith(".tmpl")))
-                open.Push(file);
+            parts.GetValueOrDefault(template, []).ForEach(open.Push);
         }
 
         return names;

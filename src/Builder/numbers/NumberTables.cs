@@ -57,7 +57,7 @@ static class NumberTables
     static void AddRows(StringBuilder text, string file, string name, Output into)
     {
         var ids = new HashSet<string>();
-        foreach (var row in JsonFile.Read<JsonElement[]>(file).Where(row => row.TryGetProperty("id", out _)))
+        foreach (var row in JsonFile.Read<JsonElement[]>(file).Where(row => row.ValueKind == JsonValueKind.Object && row.TryGetProperty("id", out _)))
         {
             var id = row.GetProperty("id").ToString();
             if (row.GetProperty("id").ValueKind != JsonValueKind.Number)

@@ -15,7 +15,7 @@ static class RowFile
 
         foreach (var json in JsonFile.Read<JsonElement[]>(Path.Combine(content, file)))
         {
-            var entry = json.TryGetProperty("id", out var id) ? id.ToString() : "a row without id";
+            var entry = json.ValueKind == JsonValueKind.Object && json.TryGetProperty("id", out var id) ? id.ToString() : "a row without id";
             try
             {
                 var row = JsonFile.Take<T>(json);

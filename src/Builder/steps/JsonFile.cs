@@ -46,7 +46,7 @@ static partial class JsonFile
         e.Message.Contains("any JSON tokens") ? "it is empty" :
         Unmapped().Match(e.Message) is { Success: true } field ? $"there is no field \"{field.Groups[1]}\"" :
         Twice().Match(e.Message) is { Success: true } again ? $"\"{(again.Groups[1].Success ? again.Groups[1] : e.Path?.Split('.')[^1])}\" is there twice" :
-        e.Message.Contains("could not be converted") ? $"{e.Path?[2..]}: its value is of another kind than in other rows" :
+        e.Message.Contains("could not be converted") ? $"{PlaceOf(e)}: its value is of another kind than in other rows".TrimStart(':', ' ') :
         Place().Replace(e.Message, "");
 
     /// <summary>A part of a file as an object that has exactly its fields.</summary>
@@ -55,18 +55,21 @@ static partial class JsonFile
     {
         try
         {
-            return json.Deserialize<T>(Strict)!;
+            return json.Deserialize<T>(Strict) ?? throw new FormatException("it has no fields");
         }
         catch (JsonException e)
         {
-            var place = e.Path is null or "$" ? "" : e.Path[2..];
+            var place = PlaceOf(e);
             throw new FormatException(
                 Unknown().IsMatch(e.Message) ? $"{place}: there is no such field" :
                 Missing().Match(e.Message) is { Success: true } missing ? $"{place} lacks {missing.Groups[1]}".Trim() :
                 IsTooLarge(json, place) ? $"{place}: its number is too large" :
-                $"{place}: its value is of another kind than in other rows", e);
+                $"{place}: its value is of another kind than in other rows".TrimStart(':', ' '), e);
         }
     }
+
+    // "$.lines[0]" is "lines[0]".
+    static string PlaceOf(JsonException e) => (e.Path ?? "").TrimStart('$', '.');
 
     static bool IsTooLarge(JsonElement row, string field) =>
         row.ValueKind == JsonValueKind.Object && row.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.Number && value.GetDouble() > int.MaxValue;

@@ -170,6 +170,19 @@ public sealed class CutSceneTests : IDisposable
         mGame.LeaveScreens();
     }
 
+    /// <summary>His smoke and the last words of the jar have their time also when the player pauses.</summary>
+    [Fact]
+    public void TheDawnWaitsForThePlayer()
+    {
+        OpenMap();
+        mGame.Run("Battle.kingFell = Brenk.UtilLua.GetTime() Screens.BattlePVE:SetPause(true)");
+        mGame.Step(100);
+        mGame.Run("Screens.BattlePVE:SetPause(false) function SinceHisFall() return Brenk.UtilLua.GetTime() - Battle.kingFell end");
+        using var passed = LuaMgr.Instance.GetFunction("SinceHisFall")!;
+        Assert.Equal(0, passed.Call<float>(), 0.2f);
+        mGame.LeaveScreens();
+    }
+
     /// <summary>A morning brings its own light, which goes with it, seen to its end or not.</summary>
     [Fact]
     public void AfterTheDawnTheNightHasItsLightBack()

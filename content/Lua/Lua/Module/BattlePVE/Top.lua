@@ -126,11 +126,13 @@ function screen:ShowGain(guest)
   end)
 end
 
--- Once a frame. Coins in the air wait while the battle rests.
+-- Once a frame. Coins in the air wait while the battle rests, and so does the dawn after the king's fall.
 function screen:TimeFlights()
   local now, flights = U.GetTime(), self.flights
   if proxy.IsPause and not Battle.over then
-    for i = 1, #flights do flights[i] = flights[i] + now - self.flightTime end
+    local rest = now - self.flightTime
+    for i = 1, #flights do flights[i] = flights[i] + rest end
+    if Battle.kingFell then Battle.kingFell = Battle.kingFell + rest end
   end
   self.flightTime = now
 end
