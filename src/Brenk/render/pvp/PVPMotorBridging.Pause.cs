@@ -9,7 +9,6 @@ public sealed partial class PVPMotorBridging
     /// <summary>A sum of healing is a usual number of that kind, but so much larger.</summary>
     const float SizeOfHealing = 1.4f;
 
-
     readonly SkillCamera mCamera = new();
 
     /// <summary>Who shows off a skill, and what he has done meanwhile.</summary>
