@@ -1,10 +1,11 @@
 using System.Globalization;
 using System.Numerics;
+using System.Text.RegularExpressions;
 
 namespace Motor.Maths;
 
 /// <summary>A colour as it is shown; nothing converts it on the way to the screen.</summary>
-public readonly record struct Color(float R, float G, float B, float A = 1)
+public readonly partial record struct Color(float R, float G, float B, float A = 1)
 {
     public static Color White => new(1, 1, 1);
     public static Color Black => new(0, 0, 0);
@@ -28,6 +29,12 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
             bits = bits << 8 | 255;
         return FromBytes((byte)(bits >> 24), (byte)(bits >> 16), (byte)(bits >> 8), (byte)bits);
     }
+
+    /// <summary>A text without the marks by which labels colour a part of it, for whoever shows none.</summary>
+    public static string WithoutMarks(string text) => Mark().Replace(text, "");
+
+    [GeneratedRegex("</?color(=[^<>]*)?>")]
+    private static partial Regex Mark();
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 

@@ -25,7 +25,7 @@ sealed class GuideMarks
 
         if (guest == null)
         {
-            UtilLog.LogInfo("target is null");
+            Logger.LogInfo("target is null");
             return;
         }
 

@@ -145,7 +145,7 @@ sealed class GameSession(IPAddress[] addresses, int port, Action<MsgPacket> hand
         catch (SocketException) { }     // there was no line
 
         mSocket.Dispose();
-        UtilLog.LogInfo("socket close");
+        Logger.LogInfo("socket close");
     }
 
     void Lose(Exception? reason)
@@ -235,7 +235,7 @@ sealed class GameSession(IPAddress[] addresses, int port, Action<MsgPacket> hand
                 return;
             }
 
-            UtilLog.LogInfo("receive zero");
+            Logger.LogInfo("receive zero");
         }
         catch (Exception e)
         {

@@ -26,7 +26,7 @@ public static class UtilClick
         var other = ConfigMgr.GetOtherConfig();
         IsCheckLoadModel |= other.GetInt("LoadModel", 0) == 1;
         IsCheckMediator |= other.GetInt("IsMediator", 1) == 1;
-        UtilLog.LogInfo("IsLoadModel ", IsCheckLoadModel);
+        Logger.LogInfo($"IsLoadModel {IsCheckLoadModel}");
     }
 
     /// <summary>Milliseconds between two taps that count.</summary>

@@ -204,6 +204,8 @@ public sealed class NativePanel : Behaviour
     {
         Instance?.Owner.Destroy();
         mInstance = null;
-        AssetMgr.Instance.UnusedAssets();
+
+        // It leaves at the end of this frame. Until then it uses its pictures.
+        Gamer.Get<CompTimer>()!.RunFrame(2, _ => AssetMgr.Instance.UnusedAssets());
     }
 }

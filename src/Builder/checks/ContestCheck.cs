@@ -14,6 +14,8 @@ sealed class ContestCheck(string content, string output, TableCheck tables, Hash
             Spirit(spirit);
 
         var trays = JsonFile.Read<Tray[]>(Path.Combine(Content, TrayFile));
+        if (trays.Length < 2)
+            Into.Problem(TrayFile, "1", "there is no such row, and so no rival");
         foreach (var tray in trays)
         {
             if (tray.Id != Tray.Own)

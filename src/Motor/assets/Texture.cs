@@ -40,12 +40,15 @@ public class Texture : EngineObject
     public ReadOnlySpan<byte> Pixels => pixels;
     public int Channels { get; }
 
-    /// <summary>A picture of its own; null when the bytes are none.</summary>
+    /// <summary>A picture of its own, which goes like an asset when nobody uses it; null when the bytes are none.</summary>
     public static Texture? From(ReadOnlySpan<byte> pngOrJpeg)
     {
         var texture = new Texture(1, 1);
         if (texture.Decode(pngOrJpeg))
+        {
+            Assets.BuiltIn.Own(texture);
             return texture;
+        }
 
         texture.Destroy();
         return null;

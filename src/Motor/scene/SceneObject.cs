@@ -269,6 +269,10 @@ public sealed partial class SceneObject : EngineObject
         for (var i = 0; i < children.Count; i++)
             children[i].GoWithAll();
         MarkGone();
+
+        // Whoever still knows one of them must not keep all the others, with their pictures.
+        components.Clear();
+        children.Clear();
     }
 
     void TellParentChanged()

@@ -83,7 +83,7 @@ public class NotifyTests
         mChannel.AnnounceCSAndLua(7, "a text");     // to those who take numbers
         mChannel.AnnounceCSAndLua(8, "nobody");
         Assert.Equal(["game 3"], mHeard);
-        Assert.Equal(2, log.Lines.Length);
+        Assert.Equal(2, log.Lines.Count(line => line.Contains("broken") || line.Contains("notification 7")));      // threads of other tests may still log
         Assert.Throws<InvalidOperationException>(() => mChannel.DispatchCSAndLua(7, 3));        // others are told
     }
 

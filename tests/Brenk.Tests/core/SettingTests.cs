@@ -59,5 +59,8 @@ public sealed class SettingTests : IDisposable
         Assert.Matches(@"^normal: <color=#00ffff>【Time: .+ 】 b</color>$", log.Lines[1]);
         Assert.EndsWith(" 】 b", UtilLogFile.Data[SCLogType.Net].ToString().TrimEnd());
         Assert.DoesNotContain(SCLogType.Info, UtilLogFile.Data.Keys);
+
+        // A terminal would show the marks as they are written.
+        Assert.Equal("Info: b c", new LogEntry(LogLevel.Info, "<color=#00ffff>b</color> c", null).ToString());
     }
 }

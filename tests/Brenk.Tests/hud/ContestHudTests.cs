@@ -104,7 +104,7 @@ public sealed class ContestHudTests : IDisposable
         mGame.RunUntil(() => PVPHalfPauseMgr.IsAnyHalfPausingNow() && Scenes.Find("SkillCastInfoDef")?.GetInChildren<CanvasGroup>(inactive: false) is { Alpha: 1 }, 1800);
     }
 
-    /// <summary>Of a single hit the sum would only repeat the number.</summary>
+    /// <summary>Of a single hit the sum would only repeat the number. No body hides a digit of it.</summary>
     [Theory]
     [InlineData(1, false)]
     [InlineData(2, true)]
@@ -119,9 +119,14 @@ public sealed class ContestHudTests : IDisposable
         PVPRenderCtrl.Instance.CheckHalfPauseTotalDamage();
         DamageTextMgr.Instance.UpdateLogic();
         mGame.Step(3);
-        Assert.Equal(hasSum, Scenes.Find("DamagePVPTotal")?.GetInChildren<Label>(inactive: false) is { Text: "-200" });
+        var sum = Scenes.Find("DamagePVPTotal");
+        Assert.Equal(hasSum, sum?.GetInChildren<Label>(inactive: false) is { Text: "-200" });
+        foreach (var general in Battle.DatasInstance.AttackGenerals)
+            Assert.True(sum == null || Depth(sum.Position) < Depth(general.BaseData.Position) - 2);
         Battle.Resume();
     }
+
+    static float Depth(Vector3 point) => MainCamera.Instance.Camera.ToScreen(point).Z;
 
     /// <summary>Whoever aims sees whom he would meet, and nothing in the fight changes by it.</summary>
     [Fact]

@@ -39,11 +39,14 @@ public class ResourceScriptTests(RunningGame game)
         Assert.Null(GameMgr.Loader.Load("UI/Common/Night.tmpl"));
     }
 
-    [Fact]
-    public void TheTitleLetsGoOfWhatNobodyUses()
+    [Theory]
+    [InlineData("Maps", "atlas/dawn_hillsMat.mat")]
+    [InlineData("Gallery", "atlas/table.png")]       // scripts still know parts of it
+    public void TheTitleLetsGoOfWhatNobodyUses(string screen, string file)
     {
-        Show("Maps");
-        var picture = FindPicture();
+        GameSettings.IsReleaseViewImmediately = true;       // as in the real game
+        Show(screen);
+        var picture = FindPicture(file);
         Show("Main");
         game.RunUntil(() => !picture.IsAlive);
         game.LeaveScreens();
@@ -51,12 +54,13 @@ public class ResourceScriptTests(RunningGame game)
 
     // In a method of its own, so that nobody has it in his hands afterwards.
     [MethodImpl(MethodImplOptions.NoInlining)]
-    static WeakReference FindPicture() => new(Assets.Find("atlas/dawn_hillsMat.mat")!);
+    static WeakReference FindPicture(string file) => new(Assets.Find(file)!);
 
     void Show(string name)
     {
         game.Run($"Brenk.UtilLua.OpenFacade('{name}', false)");
         game.RunUntil(() => LuaPanel.TryFindPanel(name));
+        game.Step(10);      // no player is quicker
     }
 
     [Fact]

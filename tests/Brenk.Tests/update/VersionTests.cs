@@ -38,8 +38,9 @@ public sealed class VersionTests(RunningGame game) : IDisposable
     [InlineData("""{"VersionCode":9999999,"DownloadUrl":"https://brenk.example"}""", false)]
     public void AGameThatIsTooOldShowsWhereTheNewOneIs(string record, bool goesOn)
     {
+        var before = game.Log.Count;
         Assert.Equal(goesOn, Answer(record));
-        Assert.Equal(!goesOn, game.Log.Any(line => line.Text.StartsWith("Opening https://brenk.example")));
+        Assert.Equal(!goesOn, game.Log.Skip(before).Any(line => line.Text.StartsWith("Opening https://brenk.example")));
     }
 
     [Theory]

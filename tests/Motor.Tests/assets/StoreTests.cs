@@ -104,6 +104,7 @@ public sealed class StoreTests : IDisposable
 
         var leaf = (Sprite)Assets.Find("teaMat.mat#leaf")!;
         var (before, cup) = (Engine.Stats.TextureBytes, IdOfCup());
+        Download(File.ReadAllBytes(folder["files/tea.png"]));
         Assets.ForgetUnused();
         other.Step();
 
@@ -112,7 +113,10 @@ public sealed class StoreTests : IDisposable
         Assert.NotEqual(cup, IdOfCup());
     }
 
-    // In a method of its own, so that nobody has the picture in his hands afterwards.
+    // In methods of their own, so that nobody has the pictures in his hands afterwards.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static void Download(byte[] png) => Assert.NotNull(Texture.From(png));
+
     [MethodImpl(MethodImplOptions.NoInlining)]
     static int IdOfCup() => ((Texture)Assets.Find("cup.png")!).Id;
 

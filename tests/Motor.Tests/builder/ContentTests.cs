@@ -148,6 +148,7 @@ public sealed class ContentTests : IDisposable
             "Numbers/spirits.json: 3007: there is no Battle/Role/3007.tmpl: a recipe \"3007\" in Art/models.json makes it",
             "Numbers/spirits.json: 3007: there is no row 30071 in CfgSkill",
             "Numbers/trays.json: 0: there is no spirit 3008",
+            "Numbers/trays.json: 1: there is no such row, and so no rival",
             "UI/Cell.tmpl: it takes itself, by way of UI/Row.tmpl",
             "UI/Cut.tmpl, line 2: Expected depth to be zero at the end of the JSON payload. There is an open JSON object or array that should be closed.",
             "UI/Main.tmpl: UI/Common/Button.tmpl: there is no such file",

@@ -28,12 +28,13 @@ public sealed class LifeTests : IDisposable
         child.Active = true;
         Assert.Equal("child disable, top disable, child enable", Recorder.Take());
 
+        var recorder = child.Get<Recorder>();
         top.Destroy();
         top.Destroy();
         Assert.True(child.IsAlive());
         game.Step();
         Assert.Equal("child update, child late, child disable, top destroy, child destroy", Recorder.Take());
-        Assert.False(top.IsAlive() || child.IsAlive() || child.Components[0].IsAlive());
+        Assert.False(top.IsAlive() || child.IsAlive() || recorder.IsAlive());
     }
 
     [Fact]

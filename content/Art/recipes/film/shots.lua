@@ -11,7 +11,7 @@ local Shots = {
     towers = { { 1, 1001, 2 }, { 2, 1002, 1 }, { 3, 1004, 2 }, { 4, 1003, 3 }, { 5, 1005, 2 }, { 6, 1001, 3 }, { 7, 1004, 2 }, { 8, 1002, 3 } } },
 }
 
--- All as it is played, in English: its 13th picture is that of the README.
+-- All as it is played, in English: its 9th picture is that of the README.
 Shots.picture = setmetatable({ camera = false }, { __index = Shots.tree })
 
 -- In the yard all kinds come mixed.

@@ -172,7 +172,7 @@ Duel.elf = Example.elf
 function Duel.Example()
   clear(nil, false, Example.seed)
   setUp(0, Trays[0].spirits, 1, Examples)
-  setUp(1, Trays[Example.foe].spirits, 1, Examples)
+  setUp(1, (Trays[Example.foe] or Trays[#Trays]).spirits, 1, Examples)
   addHelpers(0)
   addHelpers(1)
   pvp:AddGodSkill(Example.god)

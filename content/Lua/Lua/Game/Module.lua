@@ -89,18 +89,15 @@ function Begin(screen, home, ...)
   error(problem, 0)
 end
 
-local function await(name)
+On('ViewDownloading', function(name)
   awaited = name
   U.ShowTip(Say('onItsWay'))
-end
-
-On('ViewDownloading', await)
+end)
 
 -- Pulls the present screen up and lets another one down. Should that one not come, the old one is back, with the window that
 -- was before it. Whoever pressed twice is there already.
 function Go(name, ...)
   if isLeaving or name == shown then return end
-  if name == awaited then return await(name) end
   local old, args, before = Screens[shown], { ... }, turn
   isLeaving = true
   PullUp(old, function()

@@ -8,6 +8,7 @@ public class BuffAttriTip : UIPoolableBase<BuffAttriData>
 
     SceneObject? mSide1, mSide2;
     Label? mTextRed, mTextBlue, mTextGolden;
+    int mSize;
 
     protected override string MainAsset => "Battle/Pendant/BuffAttrTip.tmpl";
 
@@ -16,6 +17,7 @@ public class BuffAttriTip : UIPoolableBase<BuffAttriData>
         mSide1 = _goMain!.Find("Side1");
         mSide2 = mSide1?.Find("top/turn/Side2");
         mTextRed = mSide2?.Find("textHong")?.Get<Label>();
+        mSize = mTextRed?.Size ?? 0;
         mTextBlue = mSide2?.Find("textLan")?.Get<Label>();
         mTextGolden = mSide2?.Find("textJin")?.Get<Label>();
     }
@@ -33,7 +35,7 @@ public class BuffAttriTip : UIPoolableBase<BuffAttriData>
         mTextBlue.Owner.Active = !isLoss;
         mTextGolden.Owner.Active = false;
         if (!string.IsNullOrEmpty(tip.PVPTipText))
-            (isLoss ? mTextRed : mTextBlue).Text = TableWords.Say(tip.PVPTipText);
+            TableWords.Write(isLoss ? mTextRed : mTextBlue, tip.PVPTipText, mSize);
 
         DamageTextMgr.Instance.TakeIn(Owner, PVPHalfPauseMgr.IsMet(tip.Attr, tip.SourceSkill));
         Owner.Position = Data.ShowPos;

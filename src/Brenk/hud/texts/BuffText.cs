@@ -7,5 +7,5 @@ public sealed class BuffText : RisingText<BuffTextData>
     protected override string LabelPath => "daxiao/BuffAttrText_anim/Content";
     protected override Vector3 ShowPos => Data.ShowPos;
 
-    protected override void Write(Label text) => text.Text = TableWords.Say(Data.content);
+    protected override void Write(Label text) => Say(text, Data.content);
 }

@@ -5,6 +5,7 @@ public abstract class RisingText<T> : UIPoolableBase<T> where T : UIPoolableData
 {
     Label? mText;
     string mWord = "";
+    int mSize;
 
     protected virtual string LabelPath => "top/turn/text";
     protected abstract Vector3 ShowPos { get; }
@@ -17,7 +18,7 @@ public abstract class RisingText<T> : UIPoolableBase<T> where T : UIPoolableData
     protected override void InitBody()
     {
         mText = UtilGameObject.FindChild<Label>(_goMain, LabelPath);
-        mWord = mText?.Text ?? "";
+        (mWord, mSize) = (mText?.Text ?? "", mText?.Size ?? 0);
     }
 
     protected override void OnRefresh()
@@ -32,7 +33,9 @@ public abstract class RisingText<T> : UIPoolableBase<T> where T : UIPoolableData
     }
 
     /// <summary>The word of the template, unless there is something else to say.</summary>
-    protected virtual void Write(Label text) => text.Text = TableWords.Say(mWord);
+    protected virtual void Write(Label text) => Say(text, mWord);
+
+    protected void Say(Label text, string word) => TableWords.Write(text, word, mSize);
 
     protected virtual void Place()
     {

@@ -8,8 +8,13 @@ static class TableWords
 
     const float Height = 22;
 
+    const char FirstCharacter = '\u2e80';
+
+    /// <summary>Chinese characters have more strokes than letters and words have few of them, so they are written so much larger.</summary>
+    const float SizeOfCharacters = 1.25f;
+
     /// <summary>Of its height, for a letter and for a Chinese character.</summary>
-    const float WidthOfLetter = 0.54f, WidthOfCharacter = 0.95f;
+    const float WidthOfLetter = 0.54f, WidthOfCharacter = 0.95f * SizeOfCharacters;
 
     /// <summary>What those of a hit take on the screen.</summary>
     public static Vector2 Area => new(72, Height);
@@ -20,12 +25,19 @@ static class TableWords
         return say?.Call<string>(word) ?? word;
     }
 
+    /// <summary>Into a text over the field that has this size for letters.</summary>
+    public static void Write(Label text, string word, int size)
+    {
+        text.Text = Say(word);
+        text.Size = text.Text.AsSpan().ContainsAnyInRange(FirstCharacter, char.MaxValue) ? (int)(size * SizeOfCharacters) : size;
+    }
+
     /// <summary>What any other takes there.</summary>
     public static Vector2 AreaOf(string said)
     {
         var width = 0f;
         foreach (var letter in said)
-            width += letter < '\u2e80' ? WidthOfLetter : WidthOfCharacter;
+            width += letter < FirstCharacter ? WidthOfLetter : WidthOfCharacter;
         return new Vector2(width * Height, Height);
     }
 }

@@ -9,7 +9,6 @@ public sealed partial class PVPMotorBridging
     /// <summary>A sum of healing is a usual number of that kind, but so much larger.</summary>
     const float SizeOfHealing = 1.4f;
 
-
     readonly SkillCamera mCamera = new();
 
     /// <summary>Who shows off a skill, and what he has done meanwhile.</summary>
@@ -133,6 +132,23 @@ public sealed partial class PVPMotorBridging
         var size = type == eDamageTextType.PVPAddHpText ? SizeOfHealing : 1;
         var area = look.Area(sum) * size;
         var place = Places.Find(HudRoot.See(mMiddleOfTargets + Vector3.UnitY * HeightOfSum), TextPlaces.AllAround, area, out _);
-        DamageTextMgr.Instance.ShowDamage(Places.Take(HudRoot.PointAt(place, mMiddleOfTargets), area, look.Seconds), sum, type, size: size);
+        DamageTextMgr.Instance.ShowDamage(Places.Take(HudRoot.PointAt(place, Foremost()), area, look.Seconds), sum, type, size: size);
+    }
+
+    /// <summary>Who stands nearest to the camera. A body that hides the last digit of a sum would make it another one.</summary>
+    Vector3 Foremost()
+    {
+        var foremost = mMiddleOfTargets;
+        var datas = PVPController.Instance.DatasInstance;
+        foreach (var generals in (ReadOnlySpan<SlotMap<PVPEntity>>)[datas.AttackGenerals, datas.DefenseGenerals])
+        {
+            foreach (var general in generals)
+            {
+                if (!general.IsDead && general.BaseData.Position.Z < foremost.Z)
+                    foremost = general.BaseData.Position;
+            }
+        }
+
+        return foremost;
     }
 }

@@ -17,7 +17,7 @@ public sealed class MonoAnimation : SBehaviour
         }
         catch (Exception e)
         {
-            UtilLog.LogError(e.ToString());
+            Logger.LogError(e);
         }
     }
 

@@ -19,7 +19,7 @@ public sealed class EveningTests(RunningGame game) : IDisposable
 
         Assert.DoesNotContain(game.Log.Skip(before), line => line.Level == LogLevel.Error);
         Assert.Equal(early.Objects, late.Objects);
-        Assert.InRange(late.Textures - early.Textures, 0, 1 << 20);     // letters that were not needed before
+        Assert.InRange(late.Textures - early.Textures, long.MinValue, 1 << 20);     // letters that were not needed before
         Assert.InRange(late.Scripts - early.Scripts, double.MinValue, 100);
         Assert.InRange(late.Memory - early.Memory, long.MinValue, 1 << 20);
     }

@@ -105,7 +105,7 @@ public sealed class ResultTests(RunningGame game) : IDisposable
         Assert.Null(Scenes.Find("ResultPanel"));
     }
 
-    /// <summary>It may have to be downloaded, and the line is dead.</summary>
+    /// <summary>It may have to be downloaded, and the line is dead. Whoever presses again has his sheet back again.</summary>
     [Fact]
     public void TheSheetIsBackWhenTheNextScreenDoesNotCome()
     {
@@ -114,8 +114,13 @@ public sealed class ResultTests(RunningGame game) : IDisposable
             Brenk.UtilLua.OpenFacade('Result', false)
             """);
         game.AwaitSheet();
-        game.Run("Screens.Result:Leave('Nowhere')");
-        game.AwaitSheet();
+        for (var press = 0; press < 2; press++)
+        {
+            game.Run("Screens.Result:Leave('Nowhere')");
+            Facade.DispatchLuaCtrl(ConstCtrl.ViewDownloading, "Nowhere");
+            game.AwaitSheet();
+        }
+
         game.Click("btn_close");
         game.RunUntil(() => Scenes.Find("MapsPanel") != null);
     }

@@ -103,10 +103,10 @@ function Gain:Add(coins)
   self.loader:SetTxt(self.txt_gain_hash, '+' .. self.coins)
 end
 
--- What a fallen guest leaves, on his body.
+-- What a fallen guest leaves, on his body. Numbers leave it its place for one sum, which takes in nobody who falls later.
 function screen:ShowGain(guest)
   local at, last, coins = guest.entity.PosCurrent, self.gain, Enemies[guest.kind].coins
-  if last and U.GetTime() - last.time < SumSeconds and math.abs(at.x - last.x) < SumWidth and math.abs(at.z - last.z) < SumDepth then
+  if last and U.GetTime() - last.since < SumSeconds and math.abs(at.x - last.x) < SumWidth and math.abs(at.z - last.z) < SumDepth then
     last:Add(coins)
     last.go.Active = false      -- it pops up once more
     last.go.Active = true
@@ -114,7 +114,7 @@ function screen:ShowGain(guest)
   end
 
   local go = self.loader:AddPrefabChild(Kind.rect_, self.rect_stands_hash, 'UI/BattlePVE/gain.tmpl')
-  local gain = setmetatable({ go = go, x = at.x, z = at.z, coins = 0 }, Gain)
+  local gain = setmetatable({ go = go, x = at.x, z = at.z, coins = 0, since = U.GetTime() }, Gain)
   gain = self.loader:AddUIComponent(go, gain) or gain
   self.gain = gain
   gain:Add(coins)

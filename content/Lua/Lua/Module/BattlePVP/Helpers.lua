@@ -34,7 +34,7 @@ function screen:BuildHelpers()
     end)
 end
 
-function screen:CanHelp() return self.hasHelpers and self.hasBegun and not self.isPaused and not self.isOver end
+function screen:CanHelp() return self.hasHelpers and self.hasBegun and not self.isPaused and not self.isDecided end
 
 function screen:BeginHelpers(hasHelpers)
   self.hasHelpers, self.isArtifactReady, self.isElfReady = hasHelpers, nil, nil

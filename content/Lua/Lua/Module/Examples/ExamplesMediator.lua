@@ -8,7 +8,9 @@ local Tabs = { 'list', 'text', 'control', 'gray', 'motion', 'panel', 'tween', 'd
 local Teas = { 'green', 'black', 'oolong' }
 local Ink, Lantern = { 46, 38, 34 }, { 255, 196, 107 }
 
-local Heads = { Towers[1001], Towers[1002], Towers[1003], Enemies[2001], Enemies[2002], Enemies[2003] }
+-- Whoever of these the game still has.
+local Heads = {}
+for _, id in ipairs { 1001, 1002, 1003, 2001, 2002, 2003 } do Heads[#Heads + 1] = Towers[id] or Enemies[id] end
 
 local screen = require 'Module/Examples/Moving'         -- brings the tabs of what moves along
 require 'Module/Examples/Scene'                         -- and the one with the field

@@ -2,7 +2,9 @@
 
 local U, Kind, Tool, Motion = Brenk.UtilLua, Brenk.eUIWidgetName, Brenk.ViewTool, AnimationMgr
 local Rounds = 3
-local Guests = { 2001, 2002, 2003, 2004, 2005, 2006 }
+local Guests = {}
+for id in pairs(Enemies) do Guests[#Guests + 1] = id end
+table.sort(Guests)
 local screen = {}
 
 -- Panels -----------------------------------------------------------------------------------------

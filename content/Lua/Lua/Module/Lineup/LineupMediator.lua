@@ -52,7 +52,10 @@ function screen:BuildUI()
   loader:BindBtn(self.btn_fight_hash, function() self:Fight() end)
   for foe = 1, #Trays do
     Bind(self, ('btn_foe%d txt_foe%d img_foe%don'):format(foe, foe, foe))
-    if self:HasSlip(foe) then loader:BindBtn(self['btn_foe' .. foe .. '_hash'], function() self:Choose(foe) end) end
+    if self:HasSlip(foe) then
+      loader:SetVisible(Kind.btn_, self['btn_foe' .. foe .. '_hash'], true)
+      loader:BindBtn(self['btn_foe' .. foe .. '_hash'], function() self:Choose(foe) end)
+    end
   end
   self.finger = loader:GetGO(Kind.rect_, self.rect_finger_hash)
   self:MakeSlips()
