@@ -87,7 +87,10 @@ public sealed class Workshop(string output)
         {
             // What is badly written names its own place, so two steps that stumble over it say the same.
             foreach (var cause in e is AggregateException several ? several.Flatten().InnerExceptions.ToArray() : [e])
-                into.Problem(cause is FormatException or DllNotFoundException ? cause.Message : $"{step.Name}: {(cause is IOException ? cause.Message : cause)}");
+                into.Problem(
+                    cause is FormatException or DllNotFoundException ? cause.Message :
+                    cause is FileNotFoundException { FileName: { } file } ? $"{file}: there is no such file" :
+                    $"{step.Name}: {(cause is IOException ? cause.Message : cause)}");
         }
 
         return !into.Failed;

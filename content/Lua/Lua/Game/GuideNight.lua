@@ -140,4 +140,4 @@ end
 
 return { lessons = { build, trick, rise }, now = Battle.Seconds, getHelpers = getHelpers,
   isAiming = function() return screen().isAiming end,
-  isAway = function() return screen().isPaused or screen().isAuto end }
+  isAway = function() return screen().isPaused or screen().isAuto or screen().scene end }
