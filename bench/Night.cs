@@ -104,7 +104,7 @@ static class Night
     }
 
     // Nobody takes a life, so the night goes on.
-    static void KeepLives() => BattleController.Instance.SetEndPointHp(1, 10);
+    public static void KeepLives() => BattleController.Instance.SetEndPointHp(1, 10);
 
     static void MeasureAgain(Headless game)
     {

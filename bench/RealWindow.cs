@@ -40,11 +40,10 @@ static class RealWindow
     {
         protected override void Start() => StartRoutine(Play());
 
-        // Nobody takes a life, so the night goes on.
         protected override void Update(float seconds)
         {
             if (Night.IsLoaded && Night.HasBegun())
-                BattleController.Instance.SetEndPointHp(1, 10);
+                Night.KeepLives();
         }
 
         static IEnumerator<Wait?> Play()

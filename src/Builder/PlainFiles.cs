@@ -14,5 +14,4 @@ static class PlainFiles
         foreach (var file in Folders(content).SelectMany(folder => Files.Below(new DirectoryInfo(folder))))
             into.Copy(file.FullName, Files.NameIn(content, file.FullName));
     }
-
 }

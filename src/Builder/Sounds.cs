@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Builder;
 
 /// <summary>The sounds, the list that says how often each may repeat, and the table by which battles find them.</summary>
@@ -12,7 +10,7 @@ static class Sounds
         foreach (var file in Directory.EnumerateFiles(Path.Combine(content, Folder)).Where(file => Path.GetExtension(file) is ".ogg" or ".json"))
             into.Copy(file, $"Audio/{Path.GetFileName(file)}");
 
-        var rows = Rows(content, into);
+        var rows = RowFile.Read<Sound>(content, List, "number", into);
         foreach (var sound in rows)
         {
             foreach (var fault in sound.Faults(rows).Concat(FaultsOfFile(content, sound.Number)))
@@ -20,25 +18,6 @@ static class Sounds
         }
 
         into.Write("Config/Json/Gen/CfgAudio.txt", $"{{\n{string.Join(",\n", rows.Select(Row))}\n}}\n");
-    }
-
-    static List<Sound> Rows(string content, Output into)
-    {
-        var rows = new List<Sound>();
-        foreach (var (i, json) in JsonFile.Read<JsonElement[]>(Path.Combine(content, List)).Index())
-        {
-            var entry = json.ValueKind == JsonValueKind.Object && json.TryGetProperty("number", out var number) ? $"{number}" : $"row {i + 1}";
-            try
-            {
-                rows.Add(JsonFile.Take<Sound>(json));
-            }
-            catch (FormatException e)
-            {
-                into.Problem(List, entry, e.Message);
-            }
-        }
-
-        return rows;
     }
 
     static IEnumerable<string> FaultsOfFile(string content, int number)

@@ -37,9 +37,7 @@ sealed class ContestCheck(string content, string output, TableCheck tables, Hash
     void Spirit(Spirit spirit)
     {
         var id = spirit.Id;
-        Text(SpiritFile, id, spirit.Name);
-        Text(SpiritFile, id, $"story{id}");
-        Picture(SpiritFile, id, $"head_{id}");
+        Introduction(SpiritFile, id, spirit.Name);
         Skills(SpiritFile, id, HasModel(SpiritFile, id, $"Battle/Role/{id}.tmpl"), spirit.Skills);
         if (spirit.Skills is [var attack, .., var last])
         {

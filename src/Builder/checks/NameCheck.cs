@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.RegularExpressions;
 
 namespace Builder;
@@ -13,9 +14,9 @@ sealed partial class NameCheck(string output, Output into)
         foreach (var (file, text) in sources)
         {
             foreach (var script in Required().Matches(text).Where(script => !File.Exists(Path.Combine(output, Folder, $"{script.Groups[1]}.lua"))))
-                into.Problem(file, $"line {TextCheck.LineOf(script, text)}", $"there is no {Folder}/{script.Groups[1]}.lua");
-            foreach (var screen in Opened().Matches(text).Where(screen => screens.ValueKind == System.Text.Json.JsonValueKind.Object && !screens.TryGetProperty(screen.Groups[1].Value, out _)))
-                into.Problem(file, $"line {TextCheck.LineOf(screen, text)}", $"the screen \"{screen.Groups[1]}\" has no row in {ScreenCheck.File}");
+                into.Problem(file, $"line {TextFile.LineOf(script, text)}", $"there is no {Folder}/{script.Groups[1]}.lua");
+            foreach (var screen in Opened().Matches(text).Where(screen => screens.ValueKind == JsonValueKind.Object && !screens.TryGetProperty(screen.Groups[1].Value, out _)))
+                into.Problem(file, $"line {TextFile.LineOf(screen, text)}", $"the screen \"{screen.Groups[1]}\" has no row in {ScreenCheck.File}");
         }
     }
 

@@ -51,7 +51,7 @@ sealed partial class NightCheck(string content, string output, TableCheck tables
         var file = Path.Combine(Built, Scenes);
         var text = File.Exists(file) ? File.ReadAllText(file) : "";
         foreach (var speaker in Speaker().Matches(text).Where(speaker => !isThere(int.Parse(speaker.Groups[1].ValueSpan))))
-            Into.Problem(Scenes, $"line {TextCheck.LineOf(speaker, text)}", $"speaker: there is no tower or guest {speaker.Groups[1]}");
+            Into.Problem(Scenes, $"line {TextFile.LineOf(speaker, text)}", $"speaker: there is no tower or guest {speaker.Groups[1]}");
     }
 
     /// <summary>Each once, with the first map that names it.</summary>
@@ -61,10 +61,8 @@ sealed partial class NightCheck(string content, string output, TableCheck tables
     void Tower(Tower tower)
     {
         var id = tower.Id;
-        Text(TowerFile, id, tower.Name);
+        Introduction(TowerFile, id, tower.Name);
         Text(TowerFile, id, $"use{id}");
-        Text(TowerFile, id, $"story{id}");
-        Picture(TowerFile, id, $"head_{id}");
         Skills(TowerFile, id, HasModel(TowerFile, id, $"Battle/Constellation/{id}.tmpl"), tower.Normal.Append(tower.Trick));
         Trick(TowerFile, id, "trick", tower.Trick);
         foreach (var skill in tower.Normal.Distinct())
@@ -74,10 +72,8 @@ sealed partial class NightCheck(string content, string output, TableCheck tables
     void Guest(Guest guest)
     {
         var id = guest.Id;
-        Text(GuestFile, id, guest.Name);
+        Introduction(GuestFile, id, guest.Name);
         Text(GuestFile, id, $"why{id}");
-        Text(GuestFile, id, $"story{id}");
-        Picture(GuestFile, id, $"head_{id}");
         HasModel(GuestFile, id, $"Battle/Role/{id}.tmpl");
         Sound(id, "deadSound", guest.DeadSound);
         if (guest.HurtSound > 0)

@@ -39,19 +39,14 @@ sealed partial class Scripts : IDisposable
     /// <summary>The keys of all texts; null when the scripts cannot be read.</summary>
     public HashSet<string>? Check()
     {
-        var sources = Files.Below(new DirectoryInfo(Path.Combine(mOutput, Folder))).Where(file => file.Extension == ".lua")
-            .Select(file => (Files.NameIn(mOutput, file.FullName), File.ReadAllText(file.FullName))).ToList();
+        var sources = TextFile.Below(mOutput, Folder, ".lua");
         if (!CanCompile(sources) || !RunTexts(sources))
             return null;
 
         var texts = Texts();
-        sources = sources.ConvertAll(source => (source.Item1, WithoutRemarks(source.Item2)));
+        sources = sources.ConvertAll(source => (source.File, WithoutRemarks(source.Text)));
         new NameCheck(mOutput, mInto).All(sources);
-
-        var scenes = new DirectoryInfo(Path.Combine(mOutput, "Battle/CutScene"));
-        if (scenes.Exists)
-            sources.AddRange(Files.Below(scenes).Where(file => file.Extension == ".tmpl").Select(file => (Files.NameIn(mOutput, file.FullName), File.ReadAllText(file.FullName))));
-        new TextCheck(texts, sources, mInto).All();
+        new TextCheck(texts, [.. sources, .. TextFile.Below(mOutput, "Battle/CutScene", ".tmpl")], mInto).All();
         return [.. texts.Keys];
     }
 
@@ -93,7 +88,7 @@ sealed partial class Scripts : IDisposable
             if (File.Exists(Path.Combine(mOutput, file)))
                 named.Add(file);
             else
-                mInto.Problem($"{Folder}{Starter}.lua", $"line {TextCheck.LineOf(name, starter)}", $"there is no {file}");
+                mInto.Problem($"{Folder}{Starter}.lua", $"line {TextFile.LineOf(name, starter)}", $"there is no {file}");
         }
 
         var texts = sources.Select(source => source.File).Where(file => file.StartsWith(Data)).ToList();

@@ -127,8 +127,7 @@ sealed class TableCheck(string output, Output into)
         var lacking = (Table(table) ?? []).Values.Where(isShown)
             .Select(row => row.TryGetProperty(field, out var word) && word.ValueKind == JsonValueKind.String ? word.GetString()! : "")
             .Where(word => word != "" && texts?.Contains(word) == false).Distinct().Order(StringComparer.Ordinal).ToList();
-        if (lacking.Count > 0)
-            into.Remark($"{GameTable.FileOf(table)}: no language has a text for the {field} of {lacking.Count} rows, so all see {string.Join(", ", lacking.Take(8))}{(lacking.Count > 8 ? ", …" : "")}");
+        into.Remark($"{GameTable.FileOf(table)}: no language has a text for the {field} of {lacking.Count} rows, so all see", lacking);
     }
 
     public static bool IsTrick(JsonElement row) => Number(row, "skillTriggerType") == (int)eSkillTriggerType.Active;

@@ -8,7 +8,6 @@ namespace Builder;
 sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> texts, IEnumerable<(string File, string Text)> sources, Output into)
 {
     const string Home = "Lua/Lua/Data";
-    const int MostNamed = 8;
 
     public void All()
     {
@@ -50,7 +49,7 @@ sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> te
             var row = Regex.Match(text, $@"(?<!\w)(?:\[')?({Regex.Escape(key)})(?:'\])?\s*=");
             if (row.Success)
             {
-                into.Problem(file, $"line {LineOf(row, text)}", $"the text \"{key}\" {what}");
+                into.Problem(file, $"line {TextFile.LineOf(row, text)}", $"the text \"{key}\" {what}");
                 return;
             }
         }
@@ -66,7 +65,7 @@ sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> te
         {
             foreach (Match row in Row().Matches(text))
             {
-                var (key, line) = (row.Groups[1].Value, LineOf(row, text));
+                var (key, line) = (row.Groups[1].Value, TextFile.LineOf(row, text));
                 if (!homes.TryAdd(key, $"{file}, line {line}"))
                     into.Problem(file, $"line {line}", $"the text \"{key}\" stands in {homes[key]}, too");
             }
@@ -80,18 +79,15 @@ sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> te
         {
             var named = Said().Matches(text).Concat(file.EndsWith("Scenes.lua") || file.EndsWith(".tmpl") ? SaidInScene().Matches(text) : []);
             foreach (var said in named.Where(said => !texts.ContainsKey(said.Groups[1].Value)))
-                into.Problem(file, $"line {LineOf(said, text)}", $"there is no text \"{said.Groups[1].Value}\" in {Home}");
+                into.Problem(file, $"line {TextFile.LineOf(said, text)}", $"there is no text \"{said.Groups[1].Value}\" in {Home}");
         }
     }
 
     void LookForLacking(string language)
     {
         var lacking = texts.Where(text => text.Value.Count > 0 && !text.Value.ContainsKey(language)).Select(text => text.Key).Order(StringComparer.Ordinal).ToList();
-        if (lacking.Count > 0)
-            into.Remark($"{Home}: {lacking.Count} texts have no \"{language}\" yet: {string.Join(", ", lacking.Take(MostNamed))}{(lacking.Count > MostNamed ? ", …" : "")}");
+        into.Remark($"{Home}: {lacking.Count} texts have no \"{language}\" yet:", lacking);
     }
-
-    public static int LineOf(Match match, string text) => text.AsSpan(0, match.Groups[1].Index).Count('\n') + 1;
 
     // "%d", "%02d"; "%%" is none to fill in.
     [GeneratedRegex(@"%(?:%|[-+#0]*\d*(?:\.\d+)?([cdiouxXeEfgGqs]))")]

@@ -10,6 +10,14 @@ abstract class UnitCheck(string content, string output, TableCheck tables, HashS
     protected TableCheck Tables => tables;
     protected Output Into => into;
 
+    /// <summary>What the tea book shows of each.</summary>
+    protected void Introduction(string file, int id, string name)
+    {
+        Text(file, id, name);
+        Text(file, id, $"story{id}");
+        Picture(file, id, $"head_{id}");
+    }
+
     protected void Text(string file, int id, string key)
     {
         if (texts?.Contains(key) == false)

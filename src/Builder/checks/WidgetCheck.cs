@@ -6,21 +6,21 @@ namespace Builder;
 /// <param name="parts">For each template the others that it is made of.</param>
 sealed partial class WidgetCheck(string output, IReadOnlyDictionary<string, List<string>> parts, Output into)
 {
-    const string Scripts = "Lua/Lua/Module", Templates = "UI";
+    const string Modules = "Lua/Lua/Module", Templates = "UI";
 
     public void All()
     {
-        var folder = new DirectoryInfo(Path.Combine(output, Scripts));
+        var folder = new DirectoryInfo(Path.Combine(output, Modules));
         foreach (var screen in folder.Exists ? folder.GetDirectories() : [])
         {
-            var scripts = Files.Below(screen).Select(file => (Name: Files.NameIn(output, file.FullName), Text: File.ReadAllText(file.FullName))).ToList();
+            var scripts = TextFile.Below(output, $"{Modules}/{screen.Name}", ".lua");
             var known = WidgetsOf(TemplatesOf(screen.Name, scripts.Select(script => script.Text)));
-            foreach (var (name, text) in scripts)
+            foreach (var (file, text) in scripts)
             {
                 foreach (Match binding in Bound().Matches(text))
                 {
                     foreach (var widget in binding.Groups[1].Value.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Where(widget => !known.Contains(widget)))
-                        into.Problem(name, $"line {TextCheck.LineOf(binding, text)}", $"no template of this screen has a widget \"{widget}\"");
+                        into.Problem(file, $"line {TextFile.LineOf(binding, text)}", $"no template of this screen has a widget \"{widget}\"");
                 }
             }
         }

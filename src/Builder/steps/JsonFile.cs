@@ -84,7 +84,7 @@ static partial class JsonFile
         {
             var place = PlaceOf(e);
             throw new FormatException(
-                Unknown().IsMatch(e.Message) ? $"{place}: there is no such field" :
+                Unmapped().IsMatch(e.Message) ? $"{place}: there is no such field" :
                 Missing().Match(e.Message) is { Success: true } missing ? $"{place} lacks {missing.Groups[1]}".Trim() :
                 IsTooLarge(json, place) ? $"{place}: its number is too large" :
                 $"{place}: its value is of another kind than in other rows".TrimStart(':', ' '), e);
@@ -96,9 +96,6 @@ static partial class JsonFile
 
     static bool IsTooLarge(JsonElement row, string field) =>
         row.ValueKind == JsonValueKind.Object && row.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.Number && value.GetDouble() > int.MaxValue;
-
-    [GeneratedRegex("could not be mapped")]
-    private static partial Regex Unknown();
 
     [GeneratedRegex("'([^']+)' could not be mapped")]
     private static partial Regex Unmapped();

@@ -23,6 +23,12 @@ public sealed class Output(string folder, Problems problems)
 
     public void Write(string file, string text) => File.WriteAllText(PathOf(file), text);
 
+    public void Problem(string file, string entry, string what)
+    {
+        Failed = true;
+        problems.Add(file, entry, what);
+    }
+
     /// <summary>The same for a message that names its place itself.</summary>
     public void Problem(string line)
     {
@@ -32,9 +38,12 @@ public sealed class Output(string folder, Problems problems)
 
     public void Remark(string line) => problems.Remark(line);
 
-    public void Problem(string file, string entry, string what)
+    /// <summary>Names the first few of those whom it concerns, and says nothing when there are none.</summary>
+    public void Remark(string line, IReadOnlyCollection<string> names)
     {
-        Failed = true;
-        problems.Add(file, entry, what);
+        const int Most = 8;
+
+        if (names.Count > 0)
+            Remark($"{line} {string.Join(", ", names.Take(Most))}{(names.Count > Most ? ", …" : "")}");
     }
 }

@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.RegularExpressions;
 using System.Text.Unicode;
 
 namespace Builder;
@@ -9,6 +10,18 @@ static class TextFile
     static readonly HashSet<string> Kinds = [".lua", ".txt", ".json", ".tmpl", ".motor", ".anim", ".controller", ".mat", ".shader", ".asset"];
 
     public static bool IsOne(string file) => Kinds.Contains(Path.GetExtension(file));
+
+    /// <summary>All texts of a kind below a folder, with their names from the output on; none when there is no such folder.</summary>
+    public static List<(string File, string Text)> Below(string output, string folder, string kind)
+    {
+        var place = new DirectoryInfo(Path.Combine(output, folder));
+        return place.Exists
+            ? [.. Files.Below(place).Where(file => file.Extension == kind).Select(file => (Files.NameIn(output, file.FullName), File.ReadAllText(file.FullName)))]
+            : [];
+    }
+
+    /// <summary>The line in which the first group of a match begins.</summary>
+    public static int LineOf(Match match, string text) => text.AsSpan(0, match.Groups[1].Index).Count('\n') + 1;
 
     /// <exception cref="FormatException">It is saved in another encoding.</exception>
     public static string Read(string file)

@@ -1,0 +1,100 @@
+using Builder;
+
+namespace Motor.Tests;
+
+/// <summary>What the builder says of numbers and tables.</summary>
+public sealed class NumberTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("numbers").FullName;
+    readonly Problems problems = new();
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData("{\n1:{\"type\":2},\n1:{\"type\":2},\n2:{}}", "line 3: \"1\" is there twice")]
+    [InlineData("{\n1:{\"type\":2，\"target\":1}}", "line 2: there is a sign that only texts may have; between them stand \" , : as on an English keyboard")]
+    [InlineData("{\n1:{\"name\":\"tea}\n}", "line 2: a text has no \" at its end, or a tab in it")]
+    public void ASlipInATableIsToldWithItsLine(string table, string slip)
+    {
+        new Output(folder, problems).Write("Config/Json/Gen/CfgSkill.txt", table);
+        Assert.Equal($"Config/Json/Gen/CfgSkill.txt, {slip}", Assert.Throws<FormatException>(() => GameTable.Rows(folder, "CfgSkill")).Message);
+    }
+
+    /// <summary>All these would be played, and then nothing would happen or nothing would end.</summary>
+    [Theory]
+    [InlineData("maps", "\"lives\":10", "\"lives\":0", "1: lives and hpFactor are above 0, coins no smaller than 0")]
+    [InlineData("maps", "\"count\":6", "\"count\":100000", "1: waves: 1000 guests in a night are the most")]
+    [InlineData("maps", "\"id\":1,", "\"id\":2,", "1: there is no such row; ids go from 1 on without a gap")]
+    [InlineData("enemies", "\"coins\":7", "\"coins\":-7", "2001: lives, coins and energy are no smaller than 0")]
+    [InlineData("enemies", "\"coins\":7", "\"coins\":99999999999", "2001: coins: its number is too large")]
+    [InlineData("enemies", "\"bar\":1", "\"bar\":12", "2001: bar: there is no 12, see eHpType")]
+    [InlineData("towers", "\"attack\":[34]", "\"attack\":[-34]", "1001: speed, price and attack are no smaller than 0")]
+    [InlineData("towers", "\"damageType\":1", "\"damageType\":9", "1001: damageType: there is no 9, see eAttackDamageType")]
+    [InlineData("trays", "[3001,0,0,0,0,0]", "[3001,0,0,0,0,0,0]", "0: spirits: a tray has 6 places, 0 for an empty one, and somebody on it")]
+    [InlineData("trays", "\"factor\":1", "\"factor\":0", "0: factor is above 0, and 20 is the most")]
+    [InlineData("trays", "[3001,0,0,0,0,0]", "[3001,0,0,0,3001,0]", "0: spirits: on the player's tray there are 5 at most, each once")]
+    [InlineData("trays", "\"id\":1,", "\"id\":2,", "1: there is no such row; ids go from 0 on without a gap")]
+    [InlineData("towers", "\"name\"", "\"Name\"", "1001: Name: there is no such field")]
+    public void ANumberThatDoesNothingIsTold(string file, string right, string wrong, string slip)
+    {
+        var output = new Output(folder, problems);
+        output.Write("Numbers/maps.json", Map("[1,2]"));
+        output.Write("Numbers/enemies.json", Guest(2001, "\"speed\":1"));
+        output.Write("Numbers/towers.json", """[{"id":1001,"name":"pot","price":[120],"attack":[34],"speed":1,"damageType":1,"attackType":3,"normal":[10011],"trick":10019}]""");
+        output.Write("Numbers/trays.json", """[{"id":0,"name":"own","factor":1,"spirits":[3001,0,0,0,0,0]},{"id":1,"name":"king","factor":2,"spirits":[0,0,0,0,0,3001]}]""");
+        var path = $"Numbers/{file}.json";
+        var text = File.ReadAllText(Path.Combine(folder, path));
+        Assert.Contains(right, text);
+        output.Write(path, text.Replace(right, wrong));
+
+        NumberTables.Make(folder, output);
+        Assert.Equal([$"{path}: {slip}"], problems.Lines);
+    }
+
+    [Fact]
+    public void TellsWhichRowOfTheNumbersIsWrong()
+    {
+        var output = new Output(folder, problems);
+        output.Write("Numbers/towers.json", "[]");
+        output.Write("Numbers/towers - Copy.json", "[]");
+        output.Write("Numbers/enemies.json", Guest(2001, "\"sped\":2.6")[..^1] + "," + Guest(2002, "\"speed\":1")[1..^1] + "," + Guest(2002, "\"speed\":\"fast\"")[1..]);
+        output.Write("Numbers/maps.json", Map("[1]"));
+        output.Write("Numbers/spirits.json", """[{"id":3007,"name":"mist","camp":1,"hpp":9,"attack":1,"damageType":1,"phyDef":0,"magDef":0,"range":6,"skills":[]}]""");
+
+        NumberTables.Make(folder, output);
+
+        Assert.Equal(
+        [
+            "Numbers/enemies.json: 2001: sped: there is no such field",
+            "Numbers/enemies.json: 2002: is there twice",
+            "Numbers/enemies.json: 2002: speed: its value is of another kind than in other rows",
+            "Numbers/maps.json: 1: a point of its lines, stands or scenery has not two numbers, [x, z]",
+            "Numbers/spirits.json: 3007: hpp: there is no such field",
+            "Numbers/towers - Copy.json: scripts know a file by its name, so that may only have letters",
+        ], problems.Lines);
+    }
+
+    /// <summary>Kept contests can be watched as long as nothing has changed that decides them.</summary>
+    [Theory]
+    [InlineData(""" "PauseTime":1.2, "ListCamConfig":[{"Type":2,"FOV":30}] """, true)]
+    [InlineData(""" "PauseTime":1.3, "ListCamConfig":[{"Type":2,"FOV":36}] """, false)]
+    public void OnlyRulesChangeTheSignOfContests(string look, bool isSame)
+    {
+        var output = new Output(folder, problems);
+        output.Write("Config/PVPSkillRenderConfig.asset", Looks(""" "PauseTime":1.2, "ListCamConfig":[{"Type":2,"FOV":36}] """));
+        var sign = ContestSign.Of(folder);
+        output.Write("Config/PVPSkillRenderConfig.asset", Looks(look));
+        Assert.Equal(isSame, sign == ContestSign.Of(folder));
+
+        static string Looks(string row) => $$"""{ "type":"ConfigSkillRender", "list":[{ "Id":30019, {{row}} }] }""";
+    }
+
+    public static string Guest(int id, string speed) => $$"""
+        [{"id":{{id}},"name":"grub","hp":100,{{speed}},"phyDef":0,"magDef":0,"defenseType":1,"lives":1,"coins":7,"energy":1,"bar":1,"deadSound":1402}]
+        """;
+
+    public static string Map(string stand) => $$"""
+        [{"id":1,"name":"yard","cameraZ":-14,"coins":200,"lives":10,"hpFactor":1,"towers":[1001],"first":{"tower":1001,"stand":1},
+          "lines":[[[0,0],[9,0]]],"stands":[{{stand}}],"waves":[{"at":8,"groups":[{"line":1,"enemy":2001,"count":6,"gap":1.2}]}]}]
+        """;
+}

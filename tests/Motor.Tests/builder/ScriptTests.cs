@@ -1,0 +1,85 @@
+using Builder;
+
+namespace Motor.Tests;
+
+/// <summary>What the builder says of scripts and their texts.</summary>
+public sealed class ScriptTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("scripts").FullName;
+    readonly Problems problems = new();
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void EachTextHasOneHome()
+    {
+        var output = new Output(folder, problems);
+        output.Write("Lua/Lua/Game/StarterLoad.lua", "Brenk.UtilLua.AddRequire('Data/Text')\nBrenk.UtilLua.AddRequire('Data/NightText')\nfunction Greet() return Say('pot') .. Say('cup', 2) end");
+        output.Write("Lua/Lua/Data/Text.lua", """
+            Texts = {
+              pot = { en = 'Pot' }, lid = { en = 'Lid' },
+              ['say it'] = { en = 'Yes' },
+              lamp = {
+                en = 'Lamp' },
+              pot = { en = 'Kettle' },
+            }
+            """);
+        output.Write("Lua/Lua/Data/NightText.lua", "Texts.hint = { en = 'Now' }\nlocal more = {\n  lamp = { en = 'Light' } }");
+
+        using var scripts = new Builder.Scripts(folder, output);
+        Assert.Equal(["hint", "lamp", "lid", "pot", "say it"], scripts.Check()!.Order());
+        Assert.Equal(
+        [
+            "Lua/Lua/Data/Text.lua: line 4: the text \"lamp\" stands in Lua/Lua/Data/NightText.lua, line 3, too",
+            "Lua/Lua/Data/Text.lua: line 6: the text \"pot\" stands in Lua/Lua/Data/Text.lua, line 2, too",
+            "Lua/Lua/Game/StarterLoad.lua: line 3: there is no text \"cup\" in Lua/Lua/Data",
+        ], problems.Lines);
+        Assert.Empty(problems.Remarks);
+    }
+
+    /// <summary>The game would show an empty screen, or stop in the middle of one.</summary>
+    [Theory]
+    [InlineData("pot = 'Pot'", "Data/Text.lua: line 2: the text \"pot\" has no language: write it as { zh = '…', en = '…' }")]
+    [InlineData("pot = { en = 3 }", "Data/Text.lua: line 2: the text \"pot\" has no language: write it as { zh = '…', en = '…' }")]
+    [InlineData("pot = { zh = '满了', en = '100% full' }", "Data/Text.lua: line 2: the text \"pot\" has a bare % in \"en\": \"100% full\". Write %% for the sign, %d for a number, %s for a text")]
+    [InlineData("pot = { zh = '%d 杯', en = '%d of %s' }", "Data/Text.lua: line 2: the text \"pot\" has %d in \"zh\", but %d %s in \"en\"")]
+    [InlineData("pot = { zh = '%d 杯，100%%', en = '%02d cups, 100%%' }", null)]
+    [InlineData("pot = { en = 'Pot' } }\nMore = {", "Data/NewText.lua: the game never reads it: Lua/Lua/Game/StarterLoad.lua needs the line U.AddRequire('Data/NewText')", "Data/NewText")]
+    [InlineData("pot = { en = 'Pot' } }\nMore = {", "Game/StarterLoad.lua: line 2: there is no Lua/Lua/Data/Txet.lua", null, "Data/Txet")]
+    public void ATextThatCannotBeSaidIsTold(string text, string? slip, string? further = null, string? named = null)
+    {
+        var output = new Output(folder, problems);
+        output.Write("Lua/Lua/Game/StarterLoad.lua", $"U.AddRequire('Data/Text')\nU.AddRequire('{named ?? "Data/Text"}')");
+        output.Write("Lua/Lua/Data/Text.lua", $"Texts = {{\n{text} }}");
+        if (further != null)
+            output.Write($"Lua/Lua/{further}.lua", "Texts.cup = { en = 'Cup' }");
+
+        using var scripts = new Builder.Scripts(folder, output);
+        scripts.Check();
+        Assert.Equal(slip == null ? [] : [$"Lua/Lua/{slip}"], problems.Lines);
+    }
+
+    /// <summary>What is put aside behind "--" asks for nothing.</summary>
+    [Fact]
+    public void AScriptOrScreenThatIsMissingIsTold()
+    {
+        var output = new Output(folder, problems);
+        output.Write("Config/Json/ModuleConfig.txt", """{ "Maps": {} }""");
+        output.Write("Lua/Lua/Game/StarterLoad.lua", """
+            Go('Maps') -- Go('Bag')
+            U.OpenFacade('Mpas', false)
+            require 'Game/StarterLoad'
+            require('Game/Hints')
+            --[[ Say('cup')
+            ]] require('Game/' .. name) Say('pot')
+            """);
+        using var scripts = new Builder.Scripts(folder, output);
+        scripts.Check();
+        Assert.Equal(
+        [
+            "Lua/Lua/Game/StarterLoad.lua: line 2: the screen \"Mpas\" has no row in Config/Json/ModuleConfig.txt",
+            "Lua/Lua/Game/StarterLoad.lua: line 4: there is no Lua/Lua/Game/Hints.lua",
+            "Lua/Lua/Game/StarterLoad.lua: line 6: there is no text \"pot\" in Lua/Lua/Data",
+        ], problems.Lines);
+    }
+}
