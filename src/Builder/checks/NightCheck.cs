@@ -49,7 +49,7 @@ sealed partial class NightCheck(string content, string output, TableCheck tables
         const string Scenes = "Lua/Lua/Module/BattlePVE/Scenes.lua";
 
         var file = Path.Combine(Built, Scenes);
-        var text = File.Exists(file) ? File.ReadAllText(file) : "";
+        var text = File.Exists(file) ? Scripts.WithoutRemarks(File.ReadAllText(file)) : "";
         foreach (var speaker in Speaker().Matches(text).Where(speaker => !isThere(int.Parse(speaker.Groups[1].ValueSpan))))
             Into.Problem(Scenes, $"line {TextFile.LineOf(speaker, text)}", $"speaker: there is no tower or guest {speaker.Groups[1]}");
     }

@@ -58,7 +58,7 @@ static partial class ScreenCheck
         var path = Path.Combine(output, script);
         if (!System.IO.File.Exists(path))
             into.Problem(File, name, $"there is no {script}");
-        else if (Made().Match(System.IO.File.ReadAllText(path)) is not { Success: true } made || made.Groups[1].Value != name)
+        else if (Made().Match(Scripts.WithoutRemarks(System.IO.File.ReadAllText(path))) is not { Success: true } made || made.Groups[1].Value != name)
             into.Problem(script, "", $"it has to make its screen: Module('{name}', 'UI/{name}/{name}Panel.tmpl', screen)");
         else if (!System.IO.File.Exists(Path.Combine(output, made.Groups[2].Value)))
             into.Problem(script, made.Groups[2].Value, "there is no such file");

@@ -97,8 +97,8 @@ sealed partial class Scripts : IDisposable
         return named.Intersect(texts).Union(texts).ToList().TrueForAll(CanRun);
     }
 
-    // What somebody has put aside names nothing any more. Lines keep their numbers.
-    static string WithoutRemarks(string script) =>
+    /// <summary>What somebody has put aside names nothing any more. Lines keep their numbers.</summary>
+    public static string WithoutRemarks(string script) =>
         TextOrRemark().Replace(script, found => found.ValueSpan[0] == '-' ? new string('\n', found.ValueSpan.Count('\n')) : found.Value);
 
     static string NameOf(string file) => file[Folder.Length..^".lua".Length];

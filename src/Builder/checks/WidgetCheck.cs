@@ -13,7 +13,7 @@ sealed partial class WidgetCheck(string output, IReadOnlyDictionary<string, List
         var folder = new DirectoryInfo(Path.Combine(output, Modules));
         foreach (var screen in folder.Exists ? folder.GetDirectories() : [])
         {
-            var scripts = TextFile.Below(output, $"{Modules}/{screen.Name}", ".lua");
+            var scripts = TextFile.Below(output, $"{Modules}/{screen.Name}", ".lua").ConvertAll(script => (script.File, Text: Scripts.WithoutRemarks(script.Text)));
             var known = WidgetsOf(TemplatesOf(screen.Name, scripts.Select(script => script.Text)));
             foreach (var (file, text) in scripts)
             {

@@ -85,7 +85,7 @@ public sealed class ContentTests : IDisposable
         output.Write("UI/Cell.tmpl", """{ "name": "Cell", "from": "UI/Row.tmpl" }""");
         output.Write("Model/own.glb", "not what it says");
         output.Write("Config/Json/ModuleConfig.txt", """{ "Main": { "dependRes": ["UI/Mian.tmpl"], "hierarhcy": 0, "isRelease": 1 }, "Maps": { "hierarchy": 4, "folder": null }, "Bag": 5 }""");
-        output.Write("Lua/Lua/Module/Main/MainMediator.lua", "Module('Mian', 'UI/Main.tmpl', {})\nBind(view, 'btn_close Main')\nBind(view, 'btn_' .. 1)");
+        output.Write("Lua/Lua/Module/Main/MainMediator.lua", "Module('Mian', 'UI/Main.tmpl', {})\nBind(view, 'btn_close Main')\nBind(view, 'btn_' .. 1)\n-- Bind(view, 'btn_old')");
         output.Write("Config/Json/Gen/CfgSkill.txt", """
             {10011:{"name":"tea, 1:2","buttleId":7,"buffArr":[300],"castAudio":0,"atackRange":7,"target":"me"},
             10012:{"type":39,"attackRange":7e0,"probability":400,"castVoice":9},
