@@ -21,7 +21,7 @@ internal sealed unsafe class Speakers : ISound, IDisposable
     static readonly ConcurrentDictionary<int, Voice> Voices = [];
     static int last;
 
-    SDL_AudioDeviceID device;
+    SDL_AudioDeviceID output;
     long nextTry;
     int wait = FirstWait;
 
@@ -41,7 +41,7 @@ internal sealed unsafe class Speakers : ISound, IDisposable
         var number = ++last;
         Voices[number] = new Voice(clip, stream, loop, (int)(from * clip.Rate) * clip.Channels, volume);
         SDL_SetAudioStreamGetCallback(stream, &Feed, number);
-        SDL_BindAudioStream(device, stream);
+        SDL_BindAudioStream(output, stream);
         return number;
     }
 
@@ -58,7 +58,7 @@ internal sealed unsafe class Speakers : ISound, IDisposable
         if (paused)
             SDL_UnbindAudioStream(found.Stream);
         else
-            SDL_BindAudioStream(device, found.Stream);
+            SDL_BindAudioStream(output, found.Stream);
     }
 
     /// <summary>What is heard goes out softly, but within a moment.</summary>
@@ -79,12 +79,12 @@ internal sealed unsafe class Speakers : ISound, IDisposable
     {
         foreach (var (number, voice) in Voices)
             Remove(number, voice);
-        if (device == 0)
+        if (output == 0)
             return;
 
-        SDL_CloseAudioDevice(device);
+        SDL_CloseAudioDevice(output);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-        device = 0;
+        output = 0;
     }
 
     /// <summary>
@@ -95,7 +95,7 @@ internal sealed unsafe class Speakers : ISound, IDisposable
     {
         int count;
         SDL_free(SDL_GetAudioPlaybackDevices(&count));
-        if (device == 0 || count > 0)
+        if (output == 0 || count > 0)
             return;
 
         Log.Info("The sound device is gone");
@@ -107,14 +107,14 @@ internal sealed unsafe class Speakers : ISound, IDisposable
     bool Open()
     {
         var now = Environment.TickCount64;
-        if (device != 0 || now < nextTry)
-            return device != 0;
+        if (output != 0 || now < nextTry)
+            return output != 0;
 
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, SamplesAtOnce);
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) && (device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null)) == 0)
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) && (output = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null)) == 0)
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         SDL_ResetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES);         // a microphone answers sooner without it
-        if (device != 0)
+        if (output != 0)
         {
             Device++;
             wait = FirstWait;

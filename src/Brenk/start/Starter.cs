@@ -143,9 +143,11 @@ public sealed class Starter : SingletonMonoBehaviour<Starter>
     protected override void LateUpdate(float seconds)
     {
         Main.OnLateUpdate();
+
         // Not earlier: what is open on the screen may have closed with this press.
         if (GameSettings.IsStarter && Input.Released(Key.Escape) && IsLeaving())
             ComPlatform.Instance.Quit("UserQuit");
+
         if (!GameSettings.IsStarter || AssetMgr.Instance.IsRunningTask())
             return;
 

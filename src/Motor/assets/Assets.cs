@@ -31,9 +31,9 @@ public static class Assets
     /// </summary>
     public static void ForgetUnused()
     {
-        var stores = bundles.Append(BuiltIn).Select(store => store.LetGo()).ToArray();
+        var returns = bundles.Append(BuiltIn).Select(store => store.LetGo()).ToArray();
         GC.Collect();
-        foreach (var takeBack in stores)
+        foreach (var takeBack in returns)
             takeBack();
     }
 

@@ -65,10 +65,10 @@ public sealed class NightTests(RunningGame game) : IDisposable
         var pot = NightWatch.OnScreen(BattleProxy.Instance.Datas.Towers.GetIndex(0).PosCurrent + Vector3.UnitY);
         TouchMgr.Instance.GuideEvent(TouchEventType.Tap, new Gesture { Position = pot });
         Assert.NotNull(Scenes.Find("btn_leave"));
-        Back();
+        game.Escape();
         Assert.Null(Scenes.Find("btn_leave"));
         Assert.False(BattleProxy.Instance.IsPause);
-        Back();
+        game.Escape();
         Assert.True(BattleProxy.Instance.IsPause);
         game.Click("btn_on");
         Assert.False(BattleProxy.Instance.IsPause);
@@ -78,14 +78,6 @@ public sealed class NightTests(RunningGame game) : IDisposable
         game.HasFocus = true;
         game.Step(30);
         Assert.True(BattleProxy.Instance.IsPause);
-
-        void Back()
-        {
-            game.Input.Key(Key.Escape, true);
-            game.Step();
-            game.Input.Key(Key.Escape, false);
-            game.Step();
-        }
     }
 
     /// <summary>The guide shows the way to one of them, and takes a drag to another one just as well.</summary>

@@ -126,10 +126,7 @@ public sealed class CutSceneTests : IDisposable
         OpenMap();
         mGame.Run($"Screens.BattlePVE:SetSpeed({speed}) Screens.BattlePVE:PlayScene('{scene}')");
         mGame.Step(frames);
-        mGame.Input.Key(Key.Escape, true);
-        mGame.Step();
-        mGame.Input.Key(Key.Escape, false);
-        mGame.Step();
+        mGame.Escape();
         ComesOutOfTheDark();
         mGame.LeaveScreens();
     }

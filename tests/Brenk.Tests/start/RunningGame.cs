@@ -36,6 +36,15 @@ public sealed class RunningGame : Headless
         LuaMgr.Instance.RequireFile(name);
     }
 
+    /// <summary>Steps back, as a player does it.</summary>
+    public void Escape()
+    {
+        Input.Key(Key.Escape, true);
+        Step();
+        Input.Key(Key.Escape, false);
+        Step();
+    }
+
     /// <summary>Until the sheet after a battle can be pressed.</summary>
     public void AwaitSheet()
     {

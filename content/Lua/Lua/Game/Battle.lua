@@ -175,6 +175,21 @@ function Battle.Sell(stand)
   Battle.towers[stand] = nil
 end
 
+-- Whether one of his kind stands somewhere.
+function Battle.HasHelper(id)
+  for _, tower in pairs(Battle.towers) do
+    if tower.id == id then return true end
+  end
+  return false
+end
+
+-- Which choice of the ring calls him; nil: nobody can call him on this map.
+function Battle.Choice(id)
+  for number, helper in ipairs(Battle.map.towers) do
+    if helper == id then return number end
+  end
+end
+
 function Battle.Guest(id)
   for _, guest in ipairs(Battle.guests) do
     if guest.id == id then return guest end

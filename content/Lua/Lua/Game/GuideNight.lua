@@ -16,15 +16,8 @@ local function pointAtChoice(sign, number)
   return sign:PointAt(screen().choices[number], 'btn_choice', screen().ringLeft, screen().ringRight)
 end
 
--- Which choice of the ring calls him; nil: this map does without him, and so does the lesson about him.
-local function getChoice(helper)
-  for number, id in ipairs(Battle.map.towers) do
-    if id == helper then return number end
-  end
-end
-
 local stand = { says = 'guideStand', point = function(sign) return sign:PointAt(screen().stands[FirstStand], 'btn_stand') end }
-local stove = { says = 'guideStove', point = function(sign) return pointAtChoice(sign, getChoice(Stove)) end }
+local stove = { says = 'guideStove', point = function(sign) return pointAtChoice(sign, Battle.Choice(Stove)) end }
 
 local build = { name = 'build',
   isLearnt = function()
@@ -34,7 +27,8 @@ local build = { name = 'build',
   end,
   isLate = function() return isLate(40) end,
   next = function()
-    if not getChoice(Stove) or not screen().stands[FirstStand] or Battle.towers[FirstStand] then return end
+    -- A map may do without the Stove or the stand, and so does the lesson.
+    if not Battle.Choice(Stove) or not screen().stands[FirstStand] or Battle.towers[FirstStand] then return end
     local open = screen().openStand
     if not open then return Battle.Seconds() >= 1 and stand end
     return not Battle.towers[open] and Battle.coins >= Towers[Stove].price[1] and stove
@@ -88,10 +82,7 @@ local function canRise(tower) return (Towers[tower.id].price[tower.level + 1] or
 
 -- Beetles are here or near, and nobody has an answer to them: the coins are for the Whisk.
 local function isSaving()
-  if not getChoice(Whisk) then return false end
-  for _, tower in pairs(Battle.towers) do
-    if tower.id == Whisk then return false end
-  end
+  if not Battle.Choice(Whisk) or Battle.HasHelper(Whisk) then return false end
   local now = Battle.Seconds()
   for _, guest in ipairs(Battle.guests) do
     local wait = guest.kind == Beetle and guest.frame / 30 - now or math.huge

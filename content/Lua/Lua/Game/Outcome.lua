@@ -33,25 +33,11 @@ local function getShares(most)
   return shares
 end
 
-local function hasHelper(id)
-  for _, tower in pairs(Battle.towers) do
-    if tower.id == id then return true end
-  end
-  return false
-end
-
-local function canCall(id)
-  for _, helper in ipairs(Battle.map.towers) do
-    if helper == id then return true end
-  end
-  return false
-end
-
 -- nil: nobody on this map.
 local function answerTo(guest)
   local answer
   for _, id in ipairs(Answers[guest] or {}) do
-    if canCall(id) and (not answer or hasHelper(answer)) then answer = id end
+    if Battle.Choice(id) and (not answer or Battle.HasHelper(answer)) then answer = id end
   end
   return answer
 end
@@ -70,7 +56,7 @@ local function getLeaks()
   end
   for kind, count in pairs(lives) do
     local answer = answerTo(kind)
-    if count > 0 then leaks[#leaks + 1] = { id = kind, lives = count, answer = answer, hasAnswer = hasHelper(answer) } end
+    if count > 0 then leaks[#leaks + 1] = { id = kind, lives = count, answer = answer, hasAnswer = Battle.HasHelper(answer) } end
   end
   table.sort(leaks, function(a, b) return a.lives > b.lives or a.lives == b.lives and a.id < b.id end)
   while #leaks > LeakRows do

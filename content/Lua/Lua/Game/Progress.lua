@@ -2,9 +2,7 @@
 
 local U = Brenk.UtilLua
 
-Progress = {
-  hasBook = true,       -- whether the book tells about helpers and guests already
-}
+Progress = {}
 
 -- The best night on a map: stars, lives, seconds. 0 stars: not won yet.
 function Progress.Best(map)

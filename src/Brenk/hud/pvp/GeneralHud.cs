@@ -64,8 +64,7 @@ sealed class GeneralWords(PVPEntityRole general) : RenderComp
             return;
 
         // He has gone on since he was given it.
-        var area = TableWords.AreaOf(TableWords.Say(tip.TipData.PVPTipText));
-        tip = tip with { ShowPos = PVPMotorBridging.FindPlace(general, area, TableWords.Seconds) };
+        tip = tip with { ShowPos = PVPMotorBridging.FindPlace(general, TableWords.AreaOf(tip.TipData.PVPTipText), TableWords.Seconds) };
         if (tip.TipData.IsDebuff)
             UIPoolableFactory.Get<BuffAttrTipDebuff, BuffAttriData>(tip);
         else

@@ -35,7 +35,7 @@ public sealed class BuffTips(AttributeEntity entity, Func<Vector3> place) : Rend
 
     void Show(string word)
     {
-        if (PveStage.FindPlace(place(), TableWords.AreaOf(TableWords.Say(word)), TableWords.Seconds, isNeeded: true) is { } free)
+        if (PveStage.FindPlace(place(), TableWords.AreaOf(word), TableWords.Seconds, isNeeded: true) is { } free)
             UIPoolableFactory.Get<BuffText, BuffTextData>(new BuffTextData(word, free));
     }
 

@@ -13,7 +13,7 @@ public sealed class DamageTextMgr : QSingleton<DamageTextMgr>
     public SceneObject Root => mRoot.OrNull() ?? (mRoot = HudRoot.Make(nameof(DamageTextMgr), ConstLayer.Default, Order));
 
     /// <summary>Whether another number would be shown.</summary>
-    public bool HasRoom => DamageText.TextCount + mDelayRecords.Count < Const.MAX_DAMAGE_TEXT_NUM;
+    public bool HasRoom => GameSettings.IsShowBattleText != 0 && DamageText.TextCount + mDelayRecords.Count < Const.MAX_DAMAGE_TEXT_NUM;
 
     /// <summary>Hangs something among what is shown over the field, or even over the darkness behind a skill.</summary>
     public void TakeIn(SceneObject o, bool isLit = false)

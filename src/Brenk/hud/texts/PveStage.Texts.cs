@@ -56,7 +56,12 @@ public sealed partial class PveStage
     {
         KeepWhatStays();
         var (seen, width, over) = (HudRoot.See(top), size.X + TextPlaces.BesideTexts, OverBar + size.Y / 2);
-        var place = Places.Find(seen, [new(0, over), new(-width, over), new(width, over), new(0, over + 18), new(0, -44), new(-1.4f * width, 0), new(1.4f * width, 0), new(0, -70)], size, out var isFree);
+        ReadOnlySpan<Vector2> steps =
+        [
+            new(0, over), new(-width, over), new(width, over), new(0, over + 18),
+            new(0, -44), new(-1.4f * width, 0), new(1.4f * width, 0), new(0, -70),
+        ];
+        var place = Places.Find(seen, steps, size, out var isFree);
         if (!isFree && isNeeded)
             place = Places.Find(seen, TextPlaces.AllAround, size, out isFree);
         return isFree || isNeeded ? Places.Take(HudRoot.PointAt(place, top), size, seconds) : null;

@@ -33,10 +33,10 @@ static class TableWords
     }
 
     /// <summary>What any other takes there.</summary>
-    public static Vector2 AreaOf(string said)
+    public static Vector2 AreaOf(string word)
     {
         var width = 0f;
-        foreach (var letter in said)
+        foreach (var letter in Say(word))
             width += letter < FirstCharacter ? WidthOfLetter : WidthOfCharacter;
         return new Vector2(width * Height, Height);
     }

@@ -137,11 +137,16 @@ sealed class TestServer
 
     void Write(string text)
     {
+        mLog ??= OpenLog();
+        mLog.WriteLine(text);
+    }
+
+    StreamWriter OpenLog()
+    {
         if (!mHasLogs && Directory.Exists(NetLogDir))
             Directory.Delete(NetLogDir, recursive: true);
         mHasLogs = true;
         Directory.CreateDirectory(NetLogDir);
-        mLog ??= new StreamWriter($"{NetLogDir}{Id}.txt", append: true) { AutoFlush = true };
-        mLog.WriteLine(text);
+        return new StreamWriter($"{NetLogDir}{Id}.txt", append: true) { AutoFlush = true };
     }
 }

@@ -3,8 +3,8 @@ namespace Brenk.Tests;
 /// <summary>What skills fire, and whom it hits.</summary>
 public sealed class ShotTests : IDisposable
 {
-    const string Skill = "\"skillType\":1,\"probability\":100,\"attackRange\":60.0,\"waitTime\":3.0,\"implementTime\":1.0,\"damageType\":1,\"target\":1,\"limitOfReleaseTimes\":1,\"count\":3,\"attackInterval\":0.1";
-    const string Bullet = "\"moveSpeed\":30.0,\"firstHurtRate\":1.0,\"explodeTarget\":2,\"aoeRangeType\":1,\"aoeRangeWidth\":5,\"aoeRangeHeight\":5,\"ejectionTarget\":3,\"targetType\":1";
+    const string Skill = "\"skillType\":TowerNormalSkill,\"probability\":100,\"attackRange\":60.0,\"waitTime\":3.0,\"implementTime\":1.0,\"damageType\":PhysicalAttack,\"target\":1,\"limitOfReleaseTimes\":1,\"count\":3,\"attackInterval\":0.1";
+    const string Bullet = "\"moveSpeed\":30.0,\"firstHurtRate\":1.0,\"explodeTarget\":2,\"aoeRangeType\":Circle,\"aoeRangeWidth\":5,\"aoeRangeHeight\":5,\"ejectionTarget\":3,\"targetType\":1";
 
     static readonly string Tables = $$$"""
         CfgSkill {

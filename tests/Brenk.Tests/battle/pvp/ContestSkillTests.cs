@@ -29,22 +29,22 @@ public sealed class ContestSkillTests
     /// <summary>One of each side, with half their health of 1000, and a friend of the caster.</summary>
     [Theory]
     [InlineData("\"type\":101,\"target\":2,\"buttleId\":1", 500, 500, 490)]
-    [InlineData("\"type\":102,\"target\":3,\"buttleId\":2", 510, 510, 500)]
-    [InlineData("\"type\":103,\"target\":2,\"consumehp\":10.0,\"deducthp\":50", 450, 500, 475)]
-    [InlineData("\"type\":104,\"target\":2,\"consumehp\":20.0,\"buttleId\":1", 500, 500, 300)]
-    [InlineData("\"type\":105,\"target\":3,\"consumehp\":30.0", 530, 530, 500)]
-    [InlineData("\"type\":106,\"target\":2,\"attackInterval\":0.1,\"buttleId\":1", 500, 500, 490)]
-    [InlineData("\"type\":107,\"target\":2,\"attackInterval\":0.1,\"count\":3,\"buttleId\":1", 500, 500, 470)]
-    [InlineData("\"type\":107,\"target\":2,\"bulletList\":[1,1],\"bulletInterval\":[0.0,0.3]", 500, 500, 480)]
-    [InlineData("\"type\":108", 300, 500, 500)]
-    [InlineData("\"type\":109,\"target\":2,\"attackInterval\":0.1,\"count\":4,\"buttleId\":1", 500, 500, 460)]
-    [InlineData("\"type\":112,\"target\":2,\"buttleId\":1", 500, 500, 500)]
-    [InlineData("\"type\":113,\"target\":2,\"attackInterval\":0.1,\"count\":5,\"buttleId\":1", 500, 500, 450)]
-    [InlineData("\"type\":114,\"target\":2,\"buttleId\":3", 500, 500, 480)]
-    [InlineData("\"type\":118,\"cdPoint\":[40],\"probability\":101", 900, 500, 500)]
+    [InlineData("\"type\":PVPSkillHeal,\"target\":3,\"buttleId\":2", 510, 510, 500)]
+    [InlineData("\"type\":PVPSkillSelfmutilation,\"target\":2,\"consumehp\":10.0,\"deducthp\":50", 450, 500, 475)]
+    [InlineData("\"type\":PVPDieSkillSelfExplode,\"target\":2,\"consumehp\":20.0,\"buttleId\":1", 500, 500, 300)]
+    [InlineData("\"type\":PVPSkillSetHp,\"target\":3,\"consumehp\":30.0", 530, 530, 500)]
+    [InlineData("\"type\":PVPSkillMissileAttack,\"target\":2,\"attackInterval\":0.1,\"buttleId\":1", 500, 500, 490)]
+    [InlineData("\"type\":PVPSkillMultipleAttack,\"target\":2,\"attackInterval\":0.1,\"count\":3,\"buttleId\":1", 500, 500, 470)]
+    [InlineData("\"type\":PVPSkillMultipleAttack,\"target\":2,\"bulletList\":[1,1],\"bulletInterval\":[0.0,0.3]", 500, 500, 480)]
+    [InlineData("\"type\":PVPDieSkillReborn", 300, 500, 500)]
+    [InlineData("\"type\":PVPSkillMissileAttackFixBulletCount,\"target\":2,\"attackInterval\":0.1,\"count\":4,\"buttleId\":1", 500, 500, 460)]
+    [InlineData("\"type\":PVPSkillSetHpTriggers,\"target\":2,\"buttleId\":1", 500, 500, 500)]
+    [InlineData("\"type\":PVPSkillAttackFixBulletCount,\"target\":2,\"attackInterval\":0.1,\"count\":5,\"buttleId\":1", 500, 500, 450)]
+    [InlineData("\"type\":PVPSkillScrapeBullet,\"target\":2,\"buttleId\":3", 500, 500, 480)]
+    [InlineData("\"type\":PVPDieSkillRebornWithClear,\"cdPoint\":[40],\"probability\":101", 900, 500, 500)]
     public void EachKindDoesWhatItIsFor(string row, long caster, long friend, long enemy)
     {
-        using var contest = Contest($"9:{{{row},\"skillDamage\":[1.0],\"attackRange\":99.0,\"skillTriggerType\":1003,\"skillstartTime\":999.0}}");
+        using var contest = Contest($"9:{{{row},\"skillDamage\":[1.0],\"attackRange\":99.0,\"skillTriggerType\":CDSkills,\"skillstartTime\":999.0}}");
         PVPEntityRole[] all = [contest.General(eBattleSide.Attack, hp: 1000, skills: 9), contest.General(eBattleSide.Attack, 2, 1000), contest.General(eBattleSide.Defense, hp: 1000)];
         contest.Begin().Step(45);
         foreach (var general in all)
@@ -57,13 +57,13 @@ public sealed class ContestSkillTests
 
     /// <summary>The second skill does five times as much: in every second cast, or after the first one of whoever is weaker.</summary>
     [Theory]
-    [InlineData(7, 2, 100, 990, 940)]
-    [InlineData(135, 1, 100, 940, 880)]
-    [InlineData(135, 1, 5000, 990, 980)]
-    public void ASecondSkillTakesPart(int kind, int each, int health, long afterOne, long afterTwo)
+    [InlineData(eAttackCountTrigger.CastAnotherSkill, 2, 100, 990, 940)]
+    [InlineData(eAttackCountTrigger.CastAnotherSkillByDefHP, 1, 100, 940, 880)]
+    [InlineData(eAttackCountTrigger.CastAnotherSkillByDefHP, 1, 5000, 990, 980)]
+    public void ASecondSkillTakesPart(eAttackCountTrigger kind, int each, int health, long afterOne, long afterTwo)
     {
-        const string All = "\"type\":101,\"damageType\":1,\"attackRange\":99.0,\"target\":2,\"buttleId\":1,\"implementTime\":0.5";
-        using var contest = Contest($"9:{{{All},\"skillDamage\":[1.0],\"skillTriggerType\":1003,\"skillstartTime\":999.0,\"atkCountType\":{kind},\"atkCountTrigger\":{each},\"atkCountSkill\":8}},8:{{{All},\"skillDamage\":[5.0]}}");
+        const string All = "\"type\":101,\"damageType\":PhysicalAttack,\"attackRange\":99.0,\"target\":2,\"buttleId\":1,\"implementTime\":0.5";
+        using var contest = Contest($"9:{{{All},\"skillDamage\":[1.0],\"skillTriggerType\":CDSkills,\"skillstartTime\":999.0,\"atkCountType\":{kind},\"atkCountTrigger\":{each},\"atkCountSkill\":8}},8:{{{All},\"skillDamage\":[5.0]}}");
         var general = contest.General(eBattleSide.Attack, hp: health, skills: 9);
         var enemy = contest.General(eBattleSide.Defense, hp: 1000);
         contest.Begin().Step(45);
@@ -116,17 +116,17 @@ public sealed class ContestSkillTests
 
     /// <summary>Somebody strikes and heals himself, is struck, and sees an enemy fall. Who has the buff in the end?</summary>
     [Theory]
-    [InlineData("\"type\":1004,\"cdPoint\":[7],\"buffArr\":[1]", false, true)]
-    [InlineData("\"type\":1004,\"cdPoint\":[6],\"buffArr\":[1]", false, false)]
-    [InlineData("\"type\":1006,\"target\":2,\"buffArr\":[1]", false, true)]
-    [InlineData("\"type\":1007,\"target\":3,\"buffArr\":[1]", true, false)]
-    [InlineData("\"type\":1008,\"cdPoint\":[1]", true, false)]
-    [InlineData("\"type\":1009,\"probability\":101,\"buffArr\":[1]", true, false)]
-    [InlineData("\"type\":1009,\"buffArr\":[1]", false, false)]
-    [InlineData("\"type\":1010,\"buffArr\":[1]", true, false)]
-    [InlineData("\"type\":1011,\"probability\":101,\"buffArr\":[1]", true, false)]
-    [InlineData("\"type\":1012,\"triggetEffectIDList\":[1],\"count\":1", true, false)]
-    [InlineData("\"type\":1012,\"triggetEffectIDList\":[1]", false, false)]
+    [InlineData("\"type\":PassiveSkillTriggerAddBuffToOtherSideTarget,\"cdPoint\":[7],\"buffArr\":[1]", false, true)]
+    [InlineData("\"type\":PassiveSkillTriggerAddBuffToOtherSideTarget,\"cdPoint\":[6],\"buffArr\":[1]", false, false)]
+    [InlineData("\"type\":PassiveAddHpTriggerBuffTarget,\"target\":2,\"buffArr\":[1]", false, true)]
+    [InlineData("\"type\":PassiveEnemyDeadAddBuff,\"target\":3,\"buffArr\":[1]", true, false)]
+    [InlineData("\"type\":PassiveCastProbabilitySkillAddBuff,\"cdPoint\":[1]", true, false)]
+    [InlineData("\"type\":PassiveHurtAddBuff,\"probability\":101,\"buffArr\":[1]", true, false)]
+    [InlineData("\"type\":PassiveHurtAddBuff,\"buffArr\":[1]", false, false)]
+    [InlineData("\"type\":PassiveHurtCriticallyAddBuff,\"buffArr\":[1]", true, false)]
+    [InlineData("\"type\":PassiveGetAttackAddBuff,\"probability\":101,\"buffArr\":[1]", true, false)]
+    [InlineData("\"type\":PassiveGetAttack,\"triggetEffectIDList\":[1],\"count\":1", true, false)]
+    [InlineData("\"type\":PassiveGetAttack,\"triggetEffectIDList\":[1]", false, false)]
     public void PassiveSkillsAnswerTheFight(string row, bool hasOwner, bool hasEnemy)
     {
         using var contest = new SmallContest(Tables + "\n" + $$$"""
@@ -341,13 +341,13 @@ public sealed class ContestSkillTests
 
     /// <summary>The heal, 2, has its turn now and then. What follows it at once, before the next turn?</summary>
     [Theory]
-    [InlineData("\"type\":1001,\"cdPoint\":[8,101]", 2)]
-    [InlineData("\"type\":1003,\"cdPoint\":[8,100,9]", 3)]
-    [InlineData("\"type\":1003,\"cdPoint\":[7,100,9]", 0)]
+    [InlineData("\"type\":PassiveSkillTriggerRepeatCurSkill,\"cdPoint\":[8,101]", 2)]
+    [InlineData("\"type\":PassiveSkillTriggerForceNextCast,\"cdPoint\":[8,100,9]", 3)]
+    [InlineData("\"type\":PassiveSkillTriggerForceNextCast,\"cdPoint\":[7,100,9]", 0)]
     public void PassiveSkillsLetOthersFollow(string row, int next)
     {
-        const string Heal = "\"type\":102,\"skillTriggerType\":1,\"implementTime\":0.3,\"waitTime\":3.0,\"buttleId\":2,\"target\":3";
-        using var contest = Contest($"1:{{{Blow}}},2:{{{Heal},\"probability\":20,\"skillType\":8}},3:{{{Heal},\"skillType\":9}},9:{{{row},\"skillTriggerType\":8}}");
+        const string Heal = "\"type\":PVPSkillHeal,\"skillTriggerType\":ProbabilitySkill,\"implementTime\":0.3,\"waitTime\":3.0,\"buttleId\":2,\"target\":3";
+        using var contest = Contest($"1:{{{Blow}}},2:{{{Heal},\"probability\":20,\"skillType\":PVPTalent}},3:{{{Heal},\"skillType\":ActiveSkill1}},9:{{{row},\"skillTriggerType\":Passive}}");
         var general = contest.General(eBattleSide.Attack, hp: 10_000, skills: [1, 2, 3, 9]);
         contest.General(eBattleSide.Defense, hp: 10_000);
         contest.Begin(3000);
@@ -361,7 +361,7 @@ public sealed class ContestSkillTests
     [Fact]
     public void APassiveSkillLeavesTheLooksOfTheCastThatItAnswers()
     {
-        using var contest = Contest($"1:{{{Blow}}},2:{{{Blow},\"skillTriggerType\":1,\"probability\":20}},9:{{\"type\":1008,\"action\":\"nod\",\"skillTriggerType\":8}}");
+        using var contest = Contest($"1:{{{Blow}}},2:{{{Blow},\"skillTriggerType\":ProbabilitySkill,\"probability\":20}},9:{{\"type\":PassiveCastProbabilitySkillAddBuff,\"action\":\"nod\",\"skillTriggerType\":Passive}}");
         var looks = new ConfigSkillRender();
         looks.AddItem(new ConfigSkillRenderItem { Id = 2, Action = "dance", AttackTime = 2, EventList = { new() { EventType = 1, Duration = 1 } } });
         ConfigSkillRender.InitPVP(looks);
@@ -392,7 +392,7 @@ public sealed class ContestSkillTests
     [Fact]
     public void WhoHasAnAngelStandsUpAgainOnce()
     {
-        using var contest = Contest($"1:{{{Blow}}},9:{{\"type\":110,\"target\":3,\"attackRange\":99.0,\"probability\":100,\"consumehp\":50.0,\"skillTriggerType\":3}}");
+        using var contest = Contest($"1:{{{Blow}}},9:{{\"type\":PVPSkillAngel,\"target\":3,\"attackRange\":99.0,\"probability\":100,\"consumehp\":50.0,\"skillTriggerType\":BattleStart}}");
         var general = contest.General(eBattleSide.Attack, skills: 9);
         contest.General(eBattleSide.Defense, hp: 10_000, skills: 1);
         contest.Begin(3000);
@@ -405,7 +405,7 @@ public sealed class ContestSkillTests
     [Fact]
     public void SomeFallOnlyTheSecondTime()
     {
-        using var contest = Contest($"1:{{{Blow}}},9:{{\"type\":108,\"skillTriggerType\":2}}");
+        using var contest = Contest($"1:{{{Blow}}},9:{{\"type\":PVPDieSkillReborn,\"skillTriggerType\":DieSkill}}");
         var general = contest.General(eBattleSide.Attack, skills: 9);
         contest.General(eBattleSide.Defense, hp: 10_000, skills: 1);
         contest.Begin(3000);
@@ -423,7 +423,7 @@ public sealed class ContestSkillTests
     public void MissilesFromBesideHimHitOneTargetForEachPoint(eSkillTriggerType moment, long left)
     {
         using var contest = Contest($$"""
-            9:{"type":PVPSkillSpecialAttack,"target":2,"attackRange":99.0,"count":2,"attackInterval":0.5,"buttleId":1,"skillDamage":[1.0],"skillTriggerType":{{(int)moment}},"skillstartTime":999.0}
+            9:{"type":PVPSkillSpecialAttack,"target":2,"attackRange":99.0,"count":2,"attackInterval":0.5,"buttleId":1,"skillDamage":[1.0],"skillTriggerType":{{moment}},"skillstartTime":999.0}
             """);
         var looks = new ConfigSkillRender();
         looks.AddItem(new ConfigSkillRenderItem { Id = 9, Points = [new(1, 2, 0)], MainBullet = { MoveSpeed = 90 } });
@@ -446,7 +446,7 @@ public sealed class ContestSkillTests
     [Fact]
     public void WhatGeneralsBeginWithIsCounted()
     {
-        const string Gift = "\"type\":112,\"skillTriggerType\":3,\"allyRadius\":99.0";
+        const string Gift = "\"type\":PVPSkillSetHpTriggers,\"skillTriggerType\":BattleStart,\"allyRadius\":99.0";
         using var contest = new SmallContest($$$"""
             CfgBuffRule {0:{"type":Value}}
             CfgBuff {1:{"type":CastProbability,"duration":99.0,"targetSelect":1,"targetType":-1},2:{"type":AddCritFactor,"duration":99.0,"targetSelect":1,"targetType":-1}}

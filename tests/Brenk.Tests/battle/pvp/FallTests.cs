@@ -11,7 +11,7 @@ public sealed class FallTests
     const string Row = "\"buttleId\":1,\"skillDamage\":[1.0],\"attackRange\":99.0,\"skillstartTime\":999.0";
 
     // The second skill of some: ten bullets in a row.
-    const string Second = "\"target\":1,\"type\":101,\"damageType\":1,\"atkCountType\":108,\"atkCountTrigger\":1,\"bulletList\":[1,1,1,1,1,1,1,1,1,1],\"attackInterval\":0.1";
+    const string Second = "\"target\":1,\"type\":101,\"damageType\":PhysicalAttack,\"atkCountType\":TriggerMultipleAttack,\"atkCountTrigger\":1,\"bulletList\":[1,1,1,1,1,1,1,1,1,1],\"attackInterval\":0.1";
 
     readonly record struct Fight(SmallContest Contest, PVPEntityRole General, PVPEntityRole Enemy) : IDisposable
     {
@@ -38,17 +38,17 @@ public sealed class FallTests
 
     /// <summary>Ten bullets, three frames apart. He falls after twelve frames, or sends them as he falls.</summary>
     [Theory]
-    [InlineData("\"type\":107", 1003, 970)]
-    [InlineData("\"type\":109", 1003, 970)]
-    [InlineData("\"type\":113", 1003, 950)]
-    [InlineData("\"type\":107", 2, 900)]
-    [InlineData("\"type\":113", 2, 900)]
-    [InlineData("\"type\":101,\"atkCountType\":7,\"atkCountTrigger\":1,\"atkCountSkill\":8", 1003, 960)]
-    [InlineData("\"type\":101,\"atkCountType\":7,\"atkCountTrigger\":1,\"atkCountSkill\":8", 2, 900)]
-    public void TheDeadDoNotShoot(string type, int moment, long left)
+    [InlineData("\"type\":PVPSkillMultipleAttack", eSkillTriggerType.CDSkills, 970)]
+    [InlineData("\"type\":PVPSkillMissileAttackFixBulletCount", eSkillTriggerType.CDSkills, 970)]
+    [InlineData("\"type\":PVPSkillAttackFixBulletCount", eSkillTriggerType.CDSkills, 950)]
+    [InlineData("\"type\":PVPSkillMultipleAttack", eSkillTriggerType.DieSkill, 900)]
+    [InlineData("\"type\":PVPSkillAttackFixBulletCount", eSkillTriggerType.DieSkill, 900)]
+    [InlineData("\"type\":101,\"atkCountType\":CastAnotherSkill,\"atkCountTrigger\":1,\"atkCountSkill\":8", eSkillTriggerType.CDSkills, 960)]
+    [InlineData("\"type\":101,\"atkCountType\":CastAnotherSkill,\"atkCountTrigger\":1,\"atkCountSkill\":8", eSkillTriggerType.DieSkill, 900)]
+    public void TheDeadDoNotShoot(string type, eSkillTriggerType moment, long left)
     {
         using var fight = Begin($"{type},\"count\":10,\"attackInterval\":0.1,\"skillTriggerType\":{moment}");
-        if (moment != (int)eSkillTriggerType.DieSkill)
+        if (moment != eSkillTriggerType.DieSkill)
             fight.Cast(fight.General);
         fight.Contest.Step(11);
         fight.General.AddHp(-100, null, false);
@@ -64,7 +64,7 @@ public sealed class FallTests
     [InlineData(false, false, 90)]
     public void WhoFallsCastsHisLastSkillOnceAndTakesHisImagesAlong(bool isHit, bool hasAngel, int frames)
     {
-        using var fight = Begin("\"type\":101,\"implementTime\":1.0,\"skillTriggerType\":2", attack: 100);
+        using var fight = Begin("\"type\":101,\"implementTime\":1.0,\"skillTriggerType\":DieSkill", attack: 100);
         var (contest, general) = (fight.Contest, fight.General);
         var image = contest.Clone(eBattleSide.Attack, 3);
         general.CheckAndAddComp<PVPComClone>().cloneList.Add(image);
@@ -98,7 +98,7 @@ public sealed class FallTests
     [Fact]
     public void ASideIsBeatenWhenNobodyGetsUpAndThenTheClockStops()
     {
-        using var fight = Begin("\"type\":108,\"skillTriggerType\":2");
+        using var fight = Begin("\"type\":PVPDieSkillReborn,\"skillTriggerType\":DieSkill");
         foreach (var isLast in (bool[])[false, true])
         {
             var left = fight.Contest.Battle.GetCurBattleTime();
@@ -113,7 +113,7 @@ public sealed class FallTests
     [Fact]
     public void ASkillCanCallBackWhoHasLeftTheField()
     {
-        using var fight = Begin("\"type\":105,\"consumehp\":30.0,\"skillTriggerType\":1003", target: 3);
+        using var fight = Begin("\"type\":PVPSkillSetHp,\"consumehp\":30.0,\"skillTriggerType\":CDSkills", target: 3);
         fight.General.AddHp(-100, null, false);
         fight.Contest.StepUntil(() => !fight.IsOnField);
 

@@ -20,28 +20,28 @@ public sealed class GeneralTriggerTests
     [InlineData("", "", "10 500, 10 500, 17 490")]
 
     // With this cast: buffs for the target, for friends who are near, and health for the weakest of them.
-    [InlineData("\"atkCountType\":6,\"atkCountTrigger\":1,\"buffArr\":[1]", "", "10 500, 10 500, 24 490")]
-    [InlineData("\"atkCountType\":6,\"atkCountTrigger\":2,\"buffArr\":[1]", "", "10 500, 10 500, 17 490")]
+    [InlineData("\"atkCountType\":HitBuff,\"atkCountTrigger\":1,\"buffArr\":[1]", "", "10 500, 10 500, 24 490")]
+    [InlineData("\"atkCountType\":HitBuff,\"atkCountTrigger\":2,\"buffArr\":[1]", "", "10 500, 10 500, 17 490")]
     [InlineData("\"allyBuff\":[1],\"allyRadius\":1.0", "", "17 500, 10 500, 17 483")]    // they help the blow already
-    [InlineData("\"allyBuff\":[1],\"allyRadius\":1.0,\"atkCountType\":121,\"atkCountTrigger\":1", "", "17 500, 10 500, 17 490")]
-    [InlineData("\"allyBuff\":[1],\"allyRadius\":1.0,\"atkCountType\":121,\"atkCountTrigger\":2", "", "10 500, 10 500, 17 490")]
-    [InlineData("\"atkCountType\":126,\"atkCountTrigger\":1,\"consumehp\":300.0", "", "10 500, 10 530, 17 490")]
+    [InlineData("\"allyBuff\":[1],\"allyRadius\":1.0,\"atkCountType\":AddAllyBuffByHitTarget,\"atkCountTrigger\":1", "", "17 500, 10 500, 17 490")]
+    [InlineData("\"allyBuff\":[1],\"allyRadius\":1.0,\"atkCountType\":AddAllyBuffByHitTarget,\"atkCountTrigger\":2", "", "10 500, 10 500, 17 490")]
+    [InlineData("\"atkCountType\":AddHpToWeakestAllyByAtk,\"atkCountTrigger\":1,\"consumehp\":300.0", "", "10 500, 10 530, 17 490")]
 
     // For each friend of camp 1; and if general 7 is there, for those whom the skill chooses.
     [InlineData("\"buffArr\":[3],\"triggerEffect\":[[2,4,1,1]]", "", "10 500, 10 500, 31 490")]
     [InlineData("\"triggerEffect\":[[1,3,7,1]]", "", "10 500, 10 500, 24 490")]
     [InlineData("\"triggerEffect\":[[1,3,8,1]]", "", "10 500, 10 500, 17 490")]
 
-    [InlineData(ByRow, "\"triggetEffectType\":5,\"triggetTimeType\":3,\"isWithAttacker\":1,\"targetID\":2,\"buffIDList\":[1]", "17 500, 17 500, 17 490")]
-    [InlineData(ByRow, "\"triggetEffectType\":7,\"triggetTimeType\":3,\"isWithAttacker\":1,\"targetID\":2,\"healHPPercent\":2.0", "10 520, 10 520, 17 490")]
-    [InlineData(ByRow, "\"triggetEffectType\":8,\"triggetTimeType\":3,\"attrType\":4,\"value\":2.0", "10 500, 10 500, 17 470")]
-    [InlineData(ByRow, "\"triggetEffectType\":9,\"triggetTimeType\":3,\"buffIDList\":[1]", "10 500, 10 500, 24 490")]
-    [InlineData("\"atkCountType\":7,\"atkCountTrigger\":1,\"atkCountSkill\":8", "\"triggetEffectType\":9,\"triggetTimeType\":3,\"buffIDList\":[1]", "10 500, 10 500, 24 490")]
-    [InlineData(ByRow, "\"triggetEffectType\":11,\"triggetTimeType\":4,\"increaseDamageRate\":1.0", "10 500, 10 500, 17 480")]
+    [InlineData(ByRow, "\"triggetEffectType\":AddBuffWithSelectTarget,\"triggetTimeType\":Damage,\"isWithAttacker\":1,\"targetID\":2,\"buffIDList\":[1]", "17 500, 17 500, 17 490")]
+    [InlineData(ByRow, "\"triggetEffectType\":AddHPWithDamage,\"triggetTimeType\":Damage,\"isWithAttacker\":1,\"targetID\":2,\"healHPPercent\":2.0", "10 520, 10 520, 17 490")]
+    [InlineData(ByRow, "\"triggetEffectType\":AddDamage,\"triggetTimeType\":Damage,\"attrType\":PhysicalAttack,\"value\":2.0", "10 500, 10 500, 17 470")]
+    [InlineData(ByRow, "\"triggetEffectType\":AddBuffWithCondition,\"triggetTimeType\":Damage,\"buffIDList\":[1]", "10 500, 10 500, 24 490")]
+    [InlineData("\"atkCountType\":CastAnotherSkill,\"atkCountTrigger\":1,\"atkCountSkill\":8", "\"triggetEffectType\":AddBuffWithCondition,\"triggetTimeType\":Damage,\"buffIDList\":[1]", "10 500, 10 500, 24 490")]
+    [InlineData(ByRow, "\"triggetEffectType\":AddComAttackDamage,\"triggetTimeType\":DamageCalc,\"increaseDamageRate\":1.0", "10 500, 10 500, 17 480")]
 
     // A buff is stolen, and what would hurt the enemy yet hurts him at once, and then the others.
-    [InlineData(ByRow, "\"triggetEffectType\":13,\"triggetTimeType\":3,\"isWithAttacker\":1,\"targetID\":1,\"buffTransferTargetID\":2,\"isCheckBuffCanSteal\":1,\"isDeleteBuff\":1", "17 500, 17 500, 10 490")]
-    [InlineData("\"buffArr\":[2]," + ByRow, "\"triggetEffectType\":12,\"triggetTimeType\":3,\"isWithAttacker\":1,\"targetID\":2,\"buffDotAttrType\":105,\"buffDotTransferTargetID\":2", "10 400, 10 400, 17 340")]
+    [InlineData(ByRow, "\"triggetEffectType\":TriggerActionBuffCopy,\"triggetTimeType\":Damage,\"isWithAttacker\":1,\"targetID\":1,\"buffTransferTargetID\":2,\"isCheckBuffCanSteal\":1,\"isDeleteBuff\":1", "17 500, 17 500, 10 490")]
+    [InlineData("\"buffArr\":[2]," + ByRow, "\"triggetEffectType\":TriggerActionBuffDotAndTransfer,\"triggetTimeType\":Damage,\"isWithAttacker\":1,\"targetID\":2,\"buffDotAttrType\":105,\"buffDotTransferTargetID\":2", "10 400, 10 400, 17 340")]
     public void ABlowSetsOffMore(string skill, string trigger, string after)
     {
         using var contest = Begin(skill, $"1:{{{trigger}}}", out var all);
@@ -77,7 +77,7 @@ public sealed class GeneralTriggerTests
     [InlineData(1, -1)]
     public void ACastPushesAwayOrPulls(int isReverse, int direction)
     {
-        using var contest = Begin(ByRow, $"1:{{\"triggetEffectType\":15,\"triggetTimeType\":1,\"targetID\":1,\"pushSpeed\":8.0,\"pushDuration\":0.5,\"isReverseDir\":{isReverse}}}", out var all);
+        using var contest = Begin(ByRow, $"1:{{\"triggetEffectType\":TriggerActionPush,\"triggetTimeType\":SkillCast,\"targetID\":1,\"pushSpeed\":8.0,\"pushDuration\":0.5,\"isReverseDir\":{isReverse}}}", out var all);
         PVPSkillMgr.CastSkill(all[0], all[0].SkillData!.GetSkillById(9), contest.Datas, true);
         contest.Step(5);
         var knock = all[2].GetComp<PVPComKnock>()!;
@@ -88,7 +88,7 @@ public sealed class GeneralTriggerTests
 
     static SmallContest Begin(string skill, string triggers, out PVPEntityRole[] all)
     {
-        const string Blow = "\"type\":101,\"damageType\":1,\"target\":1,\"buttleId\":1,\"skillDamage\":[1.0],\"attackRange\":99.0,\"skillTriggerType\":1003,\"skillstartTime\":999.0";
+        const string Blow = "\"type\":101,\"damageType\":PhysicalAttack,\"target\":1,\"buttleId\":1,\"skillDamage\":[1.0],\"attackRange\":99.0,\"skillTriggerType\":CDSkills,\"skillstartTime\":999.0";
         var contest = new SmallContest($"{Tables}\nCfgSkill {{8:{{{Blow},{ByRow}}},9:{{{Blow},{skill}}}}}\nCfgTriggerEffect {{{triggers.Trim()}}}");
         all = [contest.General(eBattleSide.Attack, hp: 1000, skills: 9), contest.General(eBattleSide.Attack, 2, 1000), contest.General(eBattleSide.Defense, hp: 1000)];
         all[1].ConfigId = 7;

@@ -8,12 +8,12 @@ public sealed class SecondHitTests
         CfgBullet {1:{"moveSpeed":90.0,"firstHurtRate":1.0},2:{"bulletType":Bounce,"ejectionTarget":1,"moveSpeed":90.0,"firstHurtRate":1.0}}
         """;
 
-    const string Blow = "\"type\":101,\"target\":1,\"skillDamage\":[1.0],\"attackRange\":99.0,\"skillTriggerType\":1003,\"skillstartTime\":999.0";
+    const string Blow = "\"type\":101,\"target\":1,\"skillDamage\":[1.0],\"attackRange\":99.0,\"skillTriggerType\":CDSkills,\"skillstartTime\":999.0";
 
     [Theory]
-    [InlineData("\"buttleId\":2,\"atkCountType\":109,\"atkCountTrigger\":1", 10, 10)]                       // the bullet jumps on
-    [InlineData("\"buttleId\":2,\"atkCountType\":109,\"atkCountTrigger\":2", 10, 0)]
-    [InlineData("\"buttleId\":1,\"atkCountType\":124,\"atkCountTrigger\":1,\"cdPoint\":[2,1]", 20, 10)]     // others fly after it
+    [InlineData("\"buttleId\":2,\"atkCountType\":Bounce,\"atkCountTrigger\":1", 10, 10)]                       // the bullet jumps on
+    [InlineData("\"buttleId\":2,\"atkCountType\":Bounce,\"atkCountTrigger\":2", 10, 0)]
+    [InlineData("\"buttleId\":1,\"atkCountType\":SecondAttack,\"atkCountTrigger\":1,\"cdPoint\":[2,1]", 20, 10)]     // others fly after it
     public void OthersAreHitToo(string skill, int near, int far)
     {
         using var contest = new SmallContest($"{Tables}\nCfgSkill {{9:{{{Blow},{skill}}}}}");

@@ -83,10 +83,7 @@ public sealed class ResultTests(RunningGame game) : IDisposable
             game.Step(9);
         }
 
-        game.Input.Key(Key.Escape, true);
-        game.Step();
-        game.Input.Key(Key.Escape, false);
-        game.Step();
+        game.Escape();
         Assert.True(Facade.IsOpen("Result"));
         Assert.False(BattleController.Instance.IsBattleRunning);
 

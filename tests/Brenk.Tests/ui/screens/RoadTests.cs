@@ -171,22 +171,14 @@ public sealed class RoadTests : IDisposable
     {
         Click("Main", "btn_watch");
         Arrive("Maps");
-        Escape();
+        mGame.Escape();
         Arrive("Main");
         Assert.False(IsShown("Main", "rect_quit", eUIWidgetName.rect_));
 
-        Escape();
+        mGame.Escape();
         Assert.True(IsShown("Main", "rect_quit", eUIWidgetName.rect_));
         Assert.False(Engine.IsQuitting);
         mGame.Run("assert(Starter.Back())");
-
-        void Escape()
-        {
-            mGame.Input.Key(Key.Escape, true);
-            mGame.Step();
-            mGame.Input.Key(Key.Escape, false);
-            mGame.Step();
-        }
     }
 
     [Fact]

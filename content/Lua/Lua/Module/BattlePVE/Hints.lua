@@ -8,19 +8,10 @@ local Padding, Least = 20, 44
 
 local screen = require 'Module/BattlePVE/Stands'
 
-local function hasCalled(friend)
-  return function()
-    for _, tower in pairs(Battle.towers) do
-      if tower.id == friend then return true end
-    end
-    return false
-  end
-end
-
 -- By map. Each is said one wave before the one it is about, so that there is time to save for the answer, and only to those
 -- who have not done yet what it says.
 local Hints = {
-  { { wave = 3, key = 'hintArmour', isFollowed = hasCalled(1003) } },
+  { { wave = 3, key = 'hintArmour', isFollowed = function() return Battle.HasHelper(1003) end } },
   { { wave = 1, key = 'hintLid' }, { wave = 4, key = 'hintMoth' } },
   { { wave = 1, key = 'hintLamp' }, { wave = 3, key = 'hintBoth' }, { wave = 9, key = 'hintKing' } },
 }

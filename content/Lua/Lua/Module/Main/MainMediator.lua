@@ -78,7 +78,6 @@ function screen:Fill()
   loader:SetTxt(self.txt_version_hash, GameSettings.Version)
   loader:SetImg(self.img_sound_hash, IsMuted() and 'sign_mute' or 'sign_sound')
   loader:SetVisible(Kind.rect_, self.rect_lock_hash, not Progress.IsContestOpen())
-  loader:SetVisible(Kind.btn_, self.btn_gallery_hash, Progress.hasBook)
 end
 
 -- The seal comes down, then the screen changes.

@@ -254,8 +254,7 @@ public sealed partial class PVPController
     /// <summary>Whether his death decides it. Then nobody casts by himself any more.</summary>
     public bool CheckIsLastDead(PVPEntity attack, PVPEntity defenseDead)
     {
-        var generals = DatasInstance.GetGenerals(defenseDead.Side);
-        if (GetUndeadCount(generals) > 0 || GetReserveCount(defenseDead.Side) > 0 || !generals.ContainsKey(defenseDead.ID))
+        if (DatasInstance.HasFighter(defenseDead.Side) || !DatasInstance.GetGenerals(defenseDead.Side).ContainsKey(defenseDead.ID))
             return false;
 
         if (DatasInstance.FinalAttackAtkEntity == null)

@@ -83,6 +83,18 @@ public sealed partial class PVPDatas
     public bool IsAllAttackSideDead => AttackGenerals.Count == 0 && GetReserveCount(eBattleSide.Attack) == 0;
     public bool IsAllDefenseSideDead => DefenseGenerals.Count == 0 && GetReserveCount(eBattleSide.Defense) == 0;
 
+    /// <summary>Whether one of its generals lives or is still to come.</summary>
+    internal bool HasFighter(eBattleSide side)
+    {
+        foreach (var general in GetGenerals(side))
+        {
+            if (general.Hp > 0)
+                return true;
+        }
+
+        return GetReserveCount(side) > 0;
+    }
+
     public bool IsHasUndeadAlly(PVPEntity entity)
     {
         foreach (var ally in GetGenerals(entity.Side))

@@ -78,17 +78,6 @@ public sealed partial class PVPDatas : IBattleData
             FramesLeftToDecide = RemainingBattleFrame;
     }
 
-    bool HasFighter(eBattleSide side)
-    {
-        foreach (var general in GetGenerals(side))
-        {
-            if (general.Hp > 0)
-                return true;
-        }
-
-        return GetReserveCount(side) > 0;
-    }
-
     public int mPauseCount { get; set; }
     public bool IsPauseNow => mPauseCount > 0 || RemainingBattleFrame < 1;
     public void Pause() => mPauseCount++;
