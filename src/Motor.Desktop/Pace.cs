@@ -10,7 +10,8 @@ internal sealed class Pace
     const double MostLateShare = 0.8;               // of a picture's time; then one is left out
     const double Drift = 0.01;                      // by which screens differ from what they say
     const double Enough = 0.7, TooMuch = 0.9;       // of the time
-    const double FewestPictures = 1.8;              // for each frame, without those left out
+    const double FewestPictures = 1.8;              // for each frame, without those left out ...
+    const double FewestShown = 0.9;                 // ... or this part of them, on a screen that has fewer
     const double Trial = 2;
     const int LongestBreak = 30;                    // trials
     const double Smallest = 1e-6;                   // part of a frame that is no rounding error
@@ -73,7 +74,7 @@ internal sealed class Pace
     {
         if (!hasTime)
             hasTime = busy < Enough && --pause < 0;
-        else if (busy < TooMuch && pictures * (1 - missing) > FewestPictures)
+        else if (busy < TooMuch && pictures * (1 - missing) > Math.Min(FewestPictures, FewestShown * pictures))
             nextPause = Math.Max(1, nextPause - 1);
         else
             (hasTime, pause, nextPause) = (false, nextPause, Math.Min(nextPause * 2, LongestBreak));

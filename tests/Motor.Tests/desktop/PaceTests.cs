@@ -8,6 +8,7 @@ public sealed class PaceTests
     [Theory]
     [InlineData(0.005, 0.001, 60, 60)]
     [InlineData(0.005, 0.001, 59.94, 59.94)]
+    [InlineData(0.005, 0.001, 50, 50)]      // fewer than two for each frame
     [InlineData(0.005, 0.001, 75, 75)]
     [InlineData(0.005, 0.001, 144, 144)]
     [InlineData(0.005, 0.001, 30, 30)]      // as many as there are frames
