@@ -6,13 +6,8 @@ namespace Motor.Tests;
 using Atlas = Builder.Atlas;
 using Picture = Builder.Picture;
 
-public sealed class ContentTests : IDisposable
+public sealed class ContentTests : BuilderTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("content").FullName;
-    readonly Problems problems = new();
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
-
     [Theory]
     [InlineData("Config/Json/Gen/CfgSkill.txt", "lua.motor3d")]
     [InlineData("Config/ConfigSkillRender.asset", "lua.motor3d")]
@@ -27,7 +22,6 @@ public sealed class ContentTests : IDisposable
     [Fact]
     public void BundlesThatComeLaterAreListedAndPutAside()
     {
-        var output = new Output(folder, problems);
         foreach (var file in (string[])["UI/Main/a.tmpl", "UI/Far/a.tmpl"])
             output.Write(file, "{}");
         output.Write("Server/later.txt", "ui/far.motor3d\n");
@@ -52,7 +46,7 @@ public sealed class ContentTests : IDisposable
             Array.Fill(picture.Pixels, new Color32((byte)(i + 1), 0, 0, 255));
             return new Piece([$"piece{i + 1}"], picture);
         });
-        new Atlas("test").Make(new Output(folder, problems), pieces, 200, ("test", "UI/Default"));
+        new Atlas("test").Make(output, pieces, 200, ("test", "UI/Default"));
 
         var sheet = Picture.Load(Path.Combine(folder, "atlas/test.png"));
         using var material = JsonDocument.Parse(File.ReadAllText(Path.Combine(folder, "atlas/testMat.mat")));
@@ -67,13 +61,12 @@ public sealed class ContentTests : IDisposable
         }
 
         // No graphics chip would show it.
-        Assert.Throws<FormatException>(() => new Atlas("wide").Make(new Output(folder, problems), [new Piece(["wide"], new Picture(5000, 8))], 200));
+        Assert.Throws<FormatException>(() => new Atlas("wide").Make(output, [new Piece(["wide"], new Picture(5000, 8))], 200));
     }
 
     [Fact]
     public void NamesEveryBrokenReference()
     {
-        var output = new Output(folder, problems);
         output.Write("atlas/uiMat.mat", """{ "shader": "UI/Default", "_MainTex": "atlas/ui.png", "sprites": { "seal": { "pixels": [0, 0, 1, 1] } } }""");
         output.Write("UI/Main.tmpl", """
             { "name": "Main", "from": "UI/Common/Button.tmpl", "components": [
@@ -160,7 +153,6 @@ public sealed class ContentTests : IDisposable
     [Fact]
     public void TellsOfMisspeltTemplates()
     {
-        var output = new Output(folder, problems);
         output.Write("UI/Main.tmpl", """{ "name": "Main", "components": [ { "type": "Label", "sise": 18 } ] }""");
         output.Write("UI/Maps.tmpl", """{ "name": "Maps", "components": [ { "type": "ScrolRectEx" } ] }""");
         output.Write("UI/Tag.tmpl", """{ "name": "Tag", "components": [ { "type": "TweenAnimation", "kind": "Mvoe" }, { "type": "Animator", "states": "UI/sway.controller" } ], "children": [ { "name": "cord" } ] }""");
@@ -188,7 +180,6 @@ public sealed class ContentTests : IDisposable
     [InlineData(""" "use": "nothing" """, "row 1: lacks 'number'")]
     public void ASoundThatCannotBeHeardIsTold(string row, string slip)
     {
-        var output = new Output(folder, problems);
         output.Write("Art/audio/audio.json", $"[{{{row}}}]");
         output.Write("Art/audio/601.ogg", "OggS".PadRight(28) + "\u0001vorbis");
         output.Write("Art/audio/602.ogg", "ID3, which is an MP3 that somebody has called .ogg");

@@ -3,20 +3,15 @@ using Builder;
 namespace Motor.Tests;
 
 /// <summary>What the builder says of numbers and tables.</summary>
-public sealed class NumberTests : IDisposable
+public sealed class NumberTests : BuilderTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("numbers").FullName;
-    readonly Problems problems = new();
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
-
     [Theory]
     [InlineData("{\n1:{\"type\":2},\n1:{\"type\":2},\n2:{}}", "line 3: \"1\" is there twice")]
     [InlineData("{\n1:{\"type\":2，\"target\":1}}", "line 2: there is a sign that only texts may have; between them stand \" , : as on an English keyboard")]
     [InlineData("{\n1:{\"name\":\"tea}\n}", "line 2: a text has no \" at its end, or a tab in it")]
     public void ASlipInATableIsToldWithItsLine(string table, string slip)
     {
-        new Output(folder, problems).Write("Config/Json/Gen/CfgSkill.txt", table);
+        output.Write("Config/Json/Gen/CfgSkill.txt", table);
         Assert.Equal($"Config/Json/Gen/CfgSkill.txt, {slip}", Assert.Throws<FormatException>(() => GameTable.Rows(folder, "CfgSkill")).Message);
     }
 
@@ -37,7 +32,6 @@ public sealed class NumberTests : IDisposable
     [InlineData("towers", "\"name\"", "\"Name\"", "1001: Name: there is no such field")]
     public void ANumberThatDoesNothingIsTold(string file, string right, string wrong, string slip)
     {
-        var output = new Output(folder, problems);
         output.Write("Numbers/maps.json", Map("[1,2]"));
         output.Write("Numbers/enemies.json", Guest(2001, "\"speed\":1"));
         output.Write("Numbers/towers.json", """[{"id":1001,"name":"pot","price":[120],"attack":[34],"speed":1,"damageType":1,"attackType":3,"normal":[10011],"trick":10019}]""");
@@ -54,7 +48,6 @@ public sealed class NumberTests : IDisposable
     [Fact]
     public void TellsWhichRowOfTheNumbersIsWrong()
     {
-        var output = new Output(folder, problems);
         output.Write("Numbers/towers.json", "[]");
         output.Write("Numbers/towers - Copy.json", "[]");
         output.Write("Numbers/enemies.json", Guest(2001, "\"sped\":2.6")[..^1] + "," + Guest(2002, "\"speed\":1")[1..^1] + "," + Guest(2002, "\"speed\":\"fast\"")[1..]);
@@ -80,7 +73,6 @@ public sealed class NumberTests : IDisposable
     [InlineData(""" "PauseTime":1.3, "ListCamConfig":[{"Type":2,"FOV":36}] """, false)]
     public void OnlyRulesChangeTheSignOfContests(string look, bool isSame)
     {
-        var output = new Output(folder, problems);
         output.Write("Config/PVPSkillRenderConfig.asset", Looks(""" "PauseTime":1.2, "ListCamConfig":[{"Type":2,"FOV":36}] """));
         var sign = ContestSign.Of(folder);
         output.Write("Config/PVPSkillRenderConfig.asset", Looks(look));

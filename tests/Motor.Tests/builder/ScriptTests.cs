@@ -3,17 +3,11 @@ using Builder;
 namespace Motor.Tests;
 
 /// <summary>What the builder says of scripts and their texts.</summary>
-public sealed class ScriptTests : IDisposable
+public sealed class ScriptTests : BuilderTest
 {
-    readonly string folder = Directory.CreateTempSubdirectory("scripts").FullName;
-    readonly Problems problems = new();
-
-    public void Dispose() => Directory.Delete(folder, recursive: true);
-
     [Fact]
     public void EachTextHasOneHome()
     {
-        var output = new Output(folder, problems);
         output.Write("Lua/Lua/Game/StarterLoad.lua", "Brenk.UtilLua.AddRequire('Data/Text')\nBrenk.UtilLua.AddRequire('Data/NightText')\nfunction Greet() return Say('pot') .. Say('cup', 2) end");
         output.Write("Lua/Lua/Data/Text.lua", """
             Texts = {
@@ -48,7 +42,6 @@ public sealed class ScriptTests : IDisposable
     [InlineData("pot = { en = 'Pot' } }\nMore = {", "Game/StarterLoad.lua: line 2: there is no Lua/Lua/Data/Txet.lua", null, "Data/Txet")]
     public void ATextThatCannotBeSaidIsTold(string text, string? slip, string? further = null, string? named = null)
     {
-        var output = new Output(folder, problems);
         output.Write("Lua/Lua/Game/StarterLoad.lua", $"U.AddRequire('Data/Text')\nU.AddRequire('{named ?? "Data/Text"}')");
         output.Write("Lua/Lua/Data/Text.lua", $"Texts = {{\n{text} }}");
         if (further != null)
@@ -63,7 +56,6 @@ public sealed class ScriptTests : IDisposable
     [Fact]
     public void AScriptOrScreenThatIsMissingIsTold()
     {
-        var output = new Output(folder, problems);
         output.Write("Config/Json/ModuleConfig.txt", """{ "Maps": {} }""");
         output.Write("Lua/Lua/Game/StarterLoad.lua", """
             Go('Maps') -- Go('Bag')

@@ -2,8 +2,8 @@ namespace Motor.Tests;
 
 public class FontTests
 {
-    const string Noto = "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc";
-    const int SimplifiedChinese = 2;
+    const int SimplifiedChinese = Builder.SystemFont.SimplifiedChinese;
+    static readonly string Noto = Builder.SystemFont.Regular;
 
     [Fact]
     public void AllFontsMeasureAlikeInTests()
