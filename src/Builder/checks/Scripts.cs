@@ -128,7 +128,7 @@ sealed partial class Scripts : IDisposable
         return File.Exists(file) ? File.ReadAllBytes(file) : null;
     }
 
-    [GeneratedRegex(@"'(?:[^'\\\n]|\\.)*'|""(?:[^""\\\n]|\\.)*""|--\[\[[\s\S]*?\]\]|--.*")]
+    [GeneratedRegex(@"'(?:[^'\\\n]|\\.)*'|""(?:[^""\\\n]|\\.)*""|(?:--)?\[(=*)\[[\s\S]*?\]\1\]|--.*")]
     private static partial Regex TextOrRemark();
 
     [GeneratedRegex(@"^\s*(?:\w+\.)*AddRequire\('([^']+)'\)", RegexOptions.Multiline)]

@@ -64,6 +64,8 @@ public sealed class ScriptTests : BuilderTest
             require('Game/Hints')
             --[[ Say('cup')
             ]] require('Game/' .. name) Say('pot')
+            --[==[ Go(names[list[1]]) Go('Bag')
+            ]==] print([[it's]]) -- Go('Bag')
             """);
         using var scripts = new Builder.Scripts(folder, output);
         scripts.Check();
