@@ -1,6 +1,6 @@
 -- What the guide teaches in the first night.
 
-local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
+local U = Brenk.UtilLua
 local Battler = 2                                       -- a way to search
 local Pot, Stove, Whisk, Beetle = 1001, 1002, 1003, 2002
 local FirstStand = 5                                    -- where the first helper is called

@@ -7,6 +7,9 @@ local bc = U.GetBattleController()
 
 local screen = require 'Module/BattlePVE/Stands'
 
+-- Red when it is too dear.
+local function writePrice(price, canPay) return ('<color=%sff>%d</color>'):format(canPay and '#2e2622' or '#b4342b', price) end
+
 -- One of those who can be called, or what can be done with the one who stands there.
 local Choice = {}
 Choice.__index = Choice
@@ -27,7 +30,7 @@ function Choice:Show(choice)
   loader:SetVisible(Kind.img_, self.img_sign_hash, choice.sign ~= nil)
   if choice.head then loader:SetImg(self.img_head_hash, choice.head) end
   if choice.sign then loader:SetImg(self.img_sign_hash, choice.sign) end
-  loader:SetTxt(self.txt_price_hash, screen.WritePrice(choice.price, not isDear))
+  loader:SetTxt(self.txt_price_hash, writePrice(choice.price, not isDear))
   loader:SetTxt(self.txt_use_hash, choice.use)
 end
 

@@ -8,9 +8,6 @@ local bc = U.GetBattleController()
 
 local screen = {}
 
--- In the ring, red when it is too dear.
-function screen.WritePrice(price, canPay) return ('<color=%sff>%d</color>'):format(canPay and '#2e2622' or '#b4342b', price) end
-
 local Light, Dark = { 255, 255, 255 }, { 158, 148, 134 }     -- paper of a price that can be paid, and of one that is too dear
 local BesideArrow = 10
 
