@@ -97,6 +97,11 @@ public sealed class SignTests(RunningGame game) : IDisposable
         Assert.Null(Says());
         game.Run("Battle.Build(1003, 1)");
         game.RunUntil(() => Says() == "guideTag", 60);
+
+        // Nor to make somebody better who has gone, once no beetles are near.
+        game.Run("for stand in pairs(Battle.towers) do Battle.Sell(stand) end Battle.guests = {}");
+        game.Step(2);
+        Assert.Null(Says());
     }
 
     void Begin()

@@ -97,6 +97,7 @@ local best, bestPlace
 local function getRising()
   if best and Battle.towers[bestPlace] == best then return canRise(best) and bestPlace end
   local most = -1
+  best = nil
   for place in ipairs(Battle.map.stands) do
     local tower = Battle.towers[place]
     local damage = tower and proxy.DamageRecord:GetDamageByUniqueId(tower.entity.UniqueId) or -1
