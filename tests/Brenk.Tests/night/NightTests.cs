@@ -57,8 +57,7 @@ public sealed class NightTests(RunningGame game) : IDisposable
     [Fact]
     public void TheNightGoesBackStepByStepAndWaitsForItsPlayer()
     {
-        game.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 1)");
-        game.RunUntil(() => Scenes.Find("btn_stand") != null);
+        game.OpenNight(1);
         game.RunUntil(() => BattleProxy.Instance.Datas.Towers is { Count: 1 } towers && towers.GetIndex(0).IsFinishRender);
         game.Step(60);
 
@@ -114,8 +113,7 @@ public sealed class NightTests(RunningGame game) : IDisposable
     [InlineData(false)]
     public void ASceneGoesOnWhenItsPlayerLooksElsewhere(bool comesBack)
     {
-        game.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 3)");
-        game.RunUntil(() => Scenes.Find("btn_stand") != null);
+        game.OpenNight(3);
         game.Run("Screens.BattlePVE:PlayScene('dawn')");
         game.RunUntil(() => CommonCutSceneController.Instance != null);
         game.HasFocus = false;
@@ -202,8 +200,7 @@ public sealed class NightTests(RunningGame game) : IDisposable
     [InlineData(4, "1202")]
     public void AStoreThatIsNearlyEmptyIsHeard(int left, string sound)
     {
-        game.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 1)");
-        game.RunUntil(() => Scenes.Find("btn_stand") != null);
+        game.OpenNight(1);
         game.Step(30);
         game.Run($"Brenk.UtilLua.GetBattleController():SetEndPointHp(1, {left})");
         game.RunUntil(() => RunningGame.Heard.Any(name => name.StartsWith("120")), 60);

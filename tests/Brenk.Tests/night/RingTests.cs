@@ -75,8 +75,7 @@ public sealed class RingTests(RunningGame game) : IDisposable
 
     void Begin(int map)
     {
-        game.Run($"Brenk.UtilLua.OpenFacade('BattlePVE', false, {map})");
-        game.RunUntil(() => Scenes.Find("btn_stand") != null);
+        game.OpenNight(map);
         game.Step(30);
     }
 

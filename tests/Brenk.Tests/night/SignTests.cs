@@ -106,8 +106,8 @@ public sealed class SignTests(RunningGame game) : IDisposable
 
     void Begin()
     {
-        game.Run("function GuideSays() return Guide.Says() end Brenk.UtilLua.OpenFacade('BattlePVE', false, 1)");
-        game.RunUntil(() => Scenes.Find("btn_stand") != null);
+        game.Run("function GuideSays() return Guide.Says() end");
+        game.OpenNight(1);
         game.Step(30);
     }
 

@@ -31,13 +31,6 @@ public sealed class CutSceneTests : IDisposable
         return hero;
     }
 
-    /// <summary>The map with the scenes, as the player sees it.</summary>
-    void OpenMap()
-    {
-        mGame.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 3)");
-        mGame.RunUntil(() => Scenes.Find("btn_stand") != null);
-    }
-
     void GoesOn(AttributeTower hero)
     {
         Assert.Equal((false, false, false), (IsOn, NightWatch.Proxy.IsPause, hero.ShowingUp));
@@ -97,7 +90,7 @@ public sealed class CutSceneTests : IDisposable
     [Fact]
     public void TheKingIsAnsweredOrNot()
     {
-        OpenMap();
+        mGame.OpenNight(3);
         mGame.Run("""
             Screens.BattlePVE.bossFrame = 0
             function Line() return Screens.BattlePVE.scene and Screens.BattlePVE.scene.line and Screens.BattlePVE.loader:GetTxt(Screens.BattlePVE.txt_said_hash) end
@@ -123,7 +116,7 @@ public sealed class CutSceneTests : IDisposable
     [InlineData("dawn", 40, 3)]
     public void EscapeSkipsItAtAnyMoment(string scene, int frames, int speed)
     {
-        OpenMap();
+        mGame.OpenNight(3);
         mGame.Run($"Screens.BattlePVE:SetSpeed({speed}) Screens.BattlePVE:PlayScene('{scene}')");
         mGame.Step(frames);
         mGame.Escape();
@@ -146,7 +139,7 @@ public sealed class CutSceneTests : IDisposable
     [Fact]
     public void ANightWhoseSceneIsMissingDoesNotStayDark()
     {
-        OpenMap();
+        mGame.OpenNight(3);
         mGame.Run("""
             local play = Battle.PlayScene
             function Battle.PlayScene(_, stand) Battle.PlayScene = play play('nothing', stand) end
@@ -159,7 +152,7 @@ public sealed class CutSceneTests : IDisposable
     [Fact]
     public void WhatNobodySaysIsLeftOut()
     {
-        OpenMap();
+        mGame.OpenNight(3);
         mGame.Run("King = Enemies[2006] Enemies[2006] = nil Screens.BattlePVE:PlayScene('king')");
         mGame.RunUntil(() => Scenes.Find("txt_said") != null, 300);
         Assert.Equal("先问过我们。", Scenes.Find("txt_said")!.Get<Label>()!.Text);
@@ -171,7 +164,7 @@ public sealed class CutSceneTests : IDisposable
     [Fact]
     public void TheDawnWaitsForThePlayer()
     {
-        OpenMap();
+        mGame.OpenNight(3);
         mGame.Run("Battle.kingFell = Brenk.UtilLua.GetTime() Screens.BattlePVE:SetPause(true)");
         mGame.Step(100);
         mGame.Run("Screens.BattlePVE:SetPause(false) function SinceHisFall() return Brenk.UtilLua.GetTime() - Battle.kingFell end");
@@ -184,7 +177,7 @@ public sealed class CutSceneTests : IDisposable
     [Fact]
     public void AfterTheDawnTheNightHasItsLightBack()
     {
-        OpenMap();
+        mGame.OpenNight(3);
         var night = Ambient.Sky;
         mGame.Run("Screens.BattlePVE:PlayScene('dawn')");
         mGame.RunUntil(() => Ambient.Sky.R > 1);

@@ -45,6 +45,13 @@ public sealed class RunningGame : Headless
         Step();
     }
 
+    /// <summary>A night on this map, as soon as its player can build.</summary>
+    public void OpenNight(int map)
+    {
+        Run($"Brenk.UtilLua.OpenFacade('BattlePVE', false, {map})");
+        RunUntil(() => Scenes.Find("btn_stand") != null);
+    }
+
     /// <summary>Until the sheet after a battle can be pressed.</summary>
     public void AwaitSheet()
     {
