@@ -55,6 +55,7 @@ add {
   king        = { zh = '茶王', en = 'Tea King' },
   front       = { zh = '前排', en = 'Front' },
   campsBeat   = { zh = '火克风，风克土，土克水，水克火', en = 'Fire beats wind, wind earth,\nearth water, water fire' },
+  lastFight   = { zh = '重看\n上局', en = '<size=14>Watch\nagain</size>' },
   beginFight  = { zh = '开始\n<size=17>%d:%02d 内要赢</size>', en = 'Begin\n<size=18>%d:%02d to win</size>' },
   tooMany     = { zh = '一盘最多五位，先请一位下来。', en = 'Five at most: take somebody off first.' },
   tooFew      = { zh = '茶盘上总得有一位。', en = 'Somebody must stay on the tray.' },
