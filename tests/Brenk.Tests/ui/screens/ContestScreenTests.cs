@@ -62,14 +62,34 @@ public sealed class ContestScreenTests(RunningGame game) : IDisposable
     }
 
     [Fact]
-    public void WhoeverLosesWithRoomOnHisTrayIsToldSo()
+    public void WhoeverFollowsTheAdviceComesToATrayThatNeedsNone()
     {
-        game.Run("Contests.KeepTray({ 3005, 0, 0, 0, 0, 0 }) Brenk.UtilLua.OpenFacade('BattlePVP', false)");
-        game.RunUntil(() => !Battle.IsEnd);
-        game.Step(15);
-        game.Run("Screens.BattlePVP:Skip()");
-        game.AwaitSheet();
-        game.Run("Contests.KeepTray(Trays[0].spirits) assert(Screens.Result.loader:GetTxt(Screens.Result.txt_why_hash) == Say('tryMore'))");
+        game.Run("""
+            Trays[3].factor = 9
+            Contests.KeepFoe(3)
+            Contests.KeepTray({ 3002, 3001, 0, 3003, 3005, 0 })
+            Brenk.UtilLua.GetCache():SaveInt('contestAuto', 1)
+            Brenk.UtilLua.OpenFacade('BattlePVP', false)
+            """);
+        Lose("'tryMore'");
+        Change("3002, 3001, 3004, 3003, 3005, 0");
+        Lose("'tryCamp', Say('needle'), Say('ember'), Say('camp4'), Say('camp1'), Say('cake')");
+        Change("3002, 3001, 3004, 3006, 3005, 0");
+        Lose("'tryMiddle', Say('rock')");
+        Change("3001, 3002, 3004, 3006, 3005, 0");
+        Lose("'tryAgain'");
+        game.Run("Trays[3].factor = 1");
+
+        void Change(string tray) => game.Run($"Contests.KeepTray({{ {tray} }}) Screens.Result:Leave('BattlePVP')");
+
+        void Lose(string advice)
+        {
+            game.RunUntil(() => !Battle.IsEnd);
+            game.Step(15);
+            game.Run("Screens.BattlePVP:Skip()");
+            game.AwaitSheet();
+            game.Run($"assert(Screens.Result.loader:GetTxt(Screens.Result.txt_why_hash) == Say({advice}))");
+        }
     }
 
     /// <summary>After a replay, too, whoever is chosen on the table by now; and after the examples' fight that one again.</summary>
