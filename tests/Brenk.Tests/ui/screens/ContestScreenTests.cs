@@ -6,6 +6,9 @@ public sealed class ContestScreenTests(RunningGame game) : IDisposable
 {
     static PVPController Battle => PVPController.Instance;
 
+    /// <summary>The name of the trick that is shown.</summary>
+    static CanvasGroup? Slip => (Scenes.Find("SkillCastInfoAtk") ?? Scenes.Find("SkillCastInfoDef"))?.GetInChildren<CanvasGroup>(inactive: false);
+
     public void Dispose() => game.LeaveScreens();
 
     [Fact]
@@ -22,16 +25,19 @@ public sealed class ContestScreenTests(RunningGame game) : IDisposable
         game.Click("btn_first");
         game.RunUntil(() => !Battle.IsEnd);
         game.Run("Screens.BattlePVP:SetAuto(true) Screens.BattlePVP:SetSpeed(2)");
-        game.RunUntil(Battle.IsAnyHalfPausing);             // while somebody shows his trick
+        game.RunUntil(() => Battle.IsAnyHalfPausing() && DamageText.TextCount > 0);         // while somebody shows his trick
+        game.Step(3);
         game.Run("for _ = 1, 2 do Screens.BattlePVP:Skip() end");
         game.RunUntil(() => Battle.IsEnd);
-        Assert.Null(Scenes.Find("SkillCastInfoAtk") ?? Scenes.Find("SkillCastInfoDef"));        // its name goes with it
+        Assert.Equal((null, false, 0), (Slip, PVPActiveSkillBgMgr.Instance.IsDark, DamageText.TextCount));      // all of it goes with it
         game.AwaitSheet();
 
         game.Click("btn_replay");
         game.RunUntil(() => !Battle.IsEnd);
-        game.RunUntil(Battle.IsAnyHalfPausing);
+        game.RunUntil(() => Slip is { Alpha: 1 });
         game.Run("Screens.BattlePVP:SetPause(true)");
+        game.Step();
+        Assert.True(Slip is { Alpha: 0 });                  // it would lie over the one of the pause
         Facade.Close("BattlePVP");
         game.Step(30);
         Assert.True(Battle.IsEnd);
