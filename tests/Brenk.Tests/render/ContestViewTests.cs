@@ -122,6 +122,39 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         Assert.Equal((place, zoom, 1f, left), (Eye.Position, MainCamera.Instance.Camera.FieldOfView, Clock.Scale, CountLeft()));
     }
 
+    /// <summary>A step that leads back also forgets the angle of the steps before it.</summary>
+    [Fact]
+    public void TheCameraWidensWhereItGoesBack()
+    {
+        var (camera, zoom) = (new SkillCamera(), MainCamera.Instance.Camera.FieldOfView);
+        camera.Play([
+            new CamEventConfig { Type = 2, FOV = zoom / 2 },
+            new CamEventConfig { Type = 0, TargetType = 3 },
+            new CamEventConfig { Type = 1, Interval = 0.1f },
+            new CamEventConfig { Type = 2, Duration = 0.1f },
+            new CamEventConfig { Type = 1, Interval = 1 },
+        ], default);
+        game.Step(5);
+        Assert.True(MainCamera.Instance.Camera.FieldOfView < zoom);
+        game.Step(20);
+        Assert.Equal(zoom, MainCamera.Instance.Camera.FieldOfView, 0.01f);
+        camera.GoBack();
+    }
+
+    [Fact]
+    public void OthersHearOfEnergyAndOfAttacks()
+    {
+        var speeds = new Dictionary<int, float>();
+        void Hear(int key, EffectSpeedInfo info) => speeds[info.AttackerId] = info.speed;
+        game.Run("EnergyChanges = 0 OnView('OnEnergyChange', function() EnergyChanges = EnergyChanges + 1 end)");
+        Facade.AddViewListener<EffectSpeedInfo>(ConstView.UpdateEffectSpeed, Hear);
+        Begin();
+        game.RunUntil(() => Datas.EnergyForAtkSide > 1 && speeds.Count == Generals.Count);
+        Facade.RemoveViewListener<EffectSpeedInfo>(ConstView.UpdateEffectSpeed, Hear);
+        game.Run("assert(EnergyChanges > 1) OnView('OnEnergyChange', nil)");
+        Assert.All(speeds.Values, speed => Assert.True(speed > 0));
+    }
+
     /// <summary>A blow hits as soon as it begins, so whoever strikes must have gathered himself before.</summary>
     [Fact]
     public void ABlowIsSeenComing()

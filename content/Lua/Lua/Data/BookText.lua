@@ -24,6 +24,7 @@ add {
   bookMagic   = { zh = '不怕沫', en = 'Foam-proof' },
   bookLives   = { zh = '偷几条命', en = 'Takes lives' },
   bookCoins   = { zh = '留下茶钱', en = 'Leaves coins' },
+  bookMore    = { zh = '更多本事', en = 'More facts' },
   bookGround  = { zh = '地上的', en = 'ground only' },
   bookAll     = { zh = '天上地上', en = 'ground and air' },
   bookNobody  = { zh = '谁也不打', en = 'nobody' },

@@ -4,7 +4,10 @@ local U = Brenk.UtilLua
 local cache = U.GetCache()
 local Most = 5              -- spirits on a tray
 
-Contests = { most = Most }
+Contests = {
+  most = Most,
+  beats = { 3, 4, 2, 1 },   -- by camp: fire beats wind, earth water, wind earth, water fire
+}
 
 function Contests.Count(tray)
   local count = 0

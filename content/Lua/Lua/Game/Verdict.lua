@@ -3,20 +3,9 @@
 local U = Brenk.UtilLua
 local CastTrick = 5         -- among the events of a record
 local FewTricks = 3
-local Front = 3             -- the first places of a tray
-local Rock, Jasmine, Cake = 3001, 3005, 3006
+local Middle = 1            -- of the front: this place of a tray stands up to most
 local HealingCounts = 0.3   -- beside blows: who heals also deals, and at a half she would be the best of every fight
-local AtHand = 10           -- whoever reaches no further belongs in front
-
--- Who is taken along against a camp, and is of the camp that beats it. Advice names nobody whom the game has no longer.
-local Answers = { [1] = { 3004, 3005 }, [2] = { 3002 }, [3] = { 3003 }, [4] = { 3001, 3006 } }
-
-local function has(tray, spirit, last)
-  for place = 1, last or #tray do
-    if tray[place] == spirit then return true end
-  end
-  return false
-end
+local AtHand = 10           -- whoever reaches further shoots
 
 local function countTricks(record)
   local count = 0
@@ -27,45 +16,49 @@ local function countTricks(record)
   return count
 end
 
--- The rival who did most, when that was a third of it all, and who would be the right one against him.
-local function getWorst(tray, dealt)
-  local total, most, worst = 0, 0, nil
-  for id, amount in pairs(dealt) do
-    total = total + amount
-    if amount > most then most, worst = amount, Spirits[id] end
-  end
-  if most * 3 < total then return end
-  for _, answer in ipairs(worst and Answers[worst.camp] or {}) do
-    if Spirits[answer] and not has(tray, answer) then return worst, Spirits[answer] end
+-- The rival whom he should not meet: both shoot, and the rival's tea beats his. In front camps decide little.
+local function getBetter(spirit, rivals)
+  if spirit.range <= AtHand then return end
+  for _, id in ipairs(rivals) do
+    local rival = Spirits[id]
+    if rival and rival.range > AtHand and Contests.beats[rival.camp] == spirit.camp then return rival end
   end
 end
 
--- The toughest of those who stand behind and belong in front, and who makes room for him.
-local function getMisplaced(tray)
-  local front, behind
-  for place, id in ipairs(tray) do
-    local spirit = Spirits[id]
-    local isInFront, belongsInFront = place <= Front, spirit and spirit.range <= AtHand
-    if spirit and isInFront and not belongsInFront then behind = behind or spirit end
-    if spirit and belongsInFront and not isInFront and (not front or spirit.hp > front.hp) then front = spirit end
+local function getBeaten(tray, rivals)
+  for _, id in ipairs(tray) do
+    local rival = Spirits[id] and getBetter(Spirits[id], rivals)
+    if rival then return Spirits[id], rival end
   end
-  if behind then return front, behind end
 end
 
-local function getAdvice(record, dealtByRivals, isAuto, isLate)
-  local tray = record.tray
+local function getToughest(isMeant)
+  local toughest
+  for _, spirit in pairs(Spirits) do
+    local lead = toughest and spirit.hp - toughest.hp or 1
+    if isMeant(spirit) and (lead > 0 or lead == 0 and spirit.id < toughest.id) then toughest = spirit end
+  end
+  return toughest
+end
+
+-- It goes by the two trays alone, so it is the same after a replay.
+local function getAdvice(record, isAuto)
+  local tray, rivals = record.tray, Trays[record.foe].spirits
   if Contests.Count(tray) < Contests.most then return Say('tryMore') end
   if not isAuto and countTricks(record) < FewTricks then return Say('tryTricks') end
-  if isLate then return Say('tryAttack') end
-  if Spirits[Rock] and Spirits[Cake] and not has(tray, Rock, Front) and not has(tray, Cake, Front) then return Say('tryFront') end
-  local front, behind = getMisplaced(tray)
-  if front then return Say('trySwap', Say(front.name), Say(behind.name)) end
-  local worst, answer = getWorst(tray, dealtByRivals)
-  if worst then
-    return Say('tryCamp', Say(worst.name), Say(answer.name), Say('camp' .. answer.camp), Say('camp' .. worst.camp))
+  local isThere = {}
+  for _, id in ipairs(tray) do isThere[id] = true end
+  local beaten, rival = getBeaten(tray, rivals)
+  -- Nobody is brought who would have to go again: this advice never leads back to an earlier tray.
+  local other = beaten and getToughest(function(spirit)
+    return not isThere[spirit.id] and spirit.camp ~= beaten.camp and not getBetter(spirit, rivals)
+  end)
+  if other then
+    return Say('tryCamp', Say(rival.name), Say(beaten.name), Say('camp' .. rival.camp), Say('camp' .. beaten.camp), Say(other.name))
   end
-  if Spirits[Jasmine] and not has(tray, Jasmine) then return Say('tryHealer') end
-  return Say(isAuto and 'tryYourself' or 'tryWaiting')
+  local toughest = getToughest(function(spirit) return isThere[spirit.id] end)
+  if tray[Middle] ~= toughest.id then return Say('tryMiddle', Say(toughest.name)) end
+  return Say(isAuto and 'tryAgain' or 'trySooner')
 end
 
 -- Each of the player's spirits, whoever dealt most first; and the best of them.
@@ -85,11 +78,11 @@ end
 
 -- Asked while everybody is still there.
 function GetVerdict(won, isAuto)
-  local dealt, healed, taken, theirs = {}, {}, {}, {}
-  U.GetPVPDamageByCamp(dealt, theirs, healed, {}, taken, {})
+  local dealt, healed, taken = {}, {}, {}
+  U.GetPVPDamageByCamp(dealt, {}, healed, {}, taken, {})
   local record, isLate = Duel.record, not won and Duel.SecondsLeft() <= 0
   if Duel.isWatching then isAuto = U.GetCache():GetInt('contestAuto') == 1 end            -- as it was fought
   local rows, best = getRows(dealt, taken, healed)
   return { won = won, isLate = isLate, seconds = math.floor(Duel.Seconds()), foe = record and record.foe, rows = rows, best = best,
-    advice = not won and record and getAdvice(record, theirs, isAuto, isLate) or nil }
+    advice = not won and record and getAdvice(record, isAuto) or nil }
 end

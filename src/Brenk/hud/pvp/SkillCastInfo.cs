@@ -91,13 +91,15 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
 
     void RefreshPos()
     {
+        // It must not lie over the slip of a pause, nor over whoever shows off a skill.
+        var isHidden = PVPController.Instance.DatasInstance.IsPauseNow || !Data.IsTrick && PVPHalfPauseMgr.IsAnyHalfPausingNow();
+        mCanvasGroup?.Alpha = isHidden ? 0 : 1;
         var away = Data.IsTrick ? Away.At(mAge) : 0;
         Owner.LocalEuler = new Vector3(0, 0, Side * Tilt * away);
         if (Data.IsTrick)
         {
             var corner = ViewMgr.Instance.ScreenSize / 2 - TrickPlace;
             Owner.LocalPosition = new Vector3(Side * (corner.X + Outside * away), -corner.Y, 0);
-            mCanvasGroup?.Alpha = 1;
             return;
         }
 
@@ -107,9 +109,6 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
             var place = Owner.LocalPosition;
             Owner.LocalPosition = place with { Y = MathF.Min(place.Y, ViewMgr.Instance.ScreenSize.Y / 2 - Highest) };
         }
-
-        // It must not lie over whoever shows off a skill.
-        mCanvasGroup?.Alpha = PVPHalfPauseMgr.IsAnyHalfPausingNow() ? 0 : 1;
     }
 }
 

@@ -20,12 +20,12 @@ public class DamageText : RisingText<DamageTextData>
     protected override void OnEnable() => Shown.Add(this);
     protected override void OnDisable() => Shown.Remove(this);
 
-    /// <summary>All that tell of this skill.</summary>
-    internal static void End(ISkillAdpator skill)
+    /// <summary>All that tell of this skill; without one, all.</summary>
+    internal static void End(ISkillAdpator? skill = null)
     {
         for (var i = Shown.Count - 1; i >= 0; i--)
         {
-            if (Shown[i].Data.SourceSkill == skill)
+            if (skill == null || Shown[i].Data.SourceSkill == skill)
                 Shown[i].Dispose();
         }
     }

@@ -83,10 +83,16 @@ public sealed class GeneralClips(PVPEntityRole general, RenderComAnimateBase cli
     protected override void SetSpeed(eAnimationState state)
     {
         if (state is not (eAnimationState.Attack or eAnimationState.ActiveSkill))
+        {
             Clips.SetSpeed(BattleSpeed);
-        else if (Seconds > 0)
+            return;
+        }
+
+        if (Seconds > 0)
             Clips.SetAttackPlayLength(Seconds / BattleSpeed, Skills.SkillName);
         else
             Clips.SetSpeed(BattleSpeed / Skills.AnimationRenderFactor, Skills.SkillName);       // blows have no time in their rows
+        if (state == eAnimationState.Attack)
+            Facade.ViewChannel.DispatchCSAndLua(ConstView.UpdateEffectSpeed, new EffectSpeedInfo(general.ID, Clips.GetSpeed(Skills.SkillName)));
     }
 }

@@ -99,6 +99,14 @@ public sealed partial class PVPMotorBridging
         Try(mCamera, static camera => camera.GoBack());
     }
 
+    /// <summary>The fight is over in the middle of it: its rays and numbers would stay in the air.</summary>
+    static void CutOffTrick()
+    {
+        PVPActiveSkillBgMgr.Instance.Hide();
+        DamageTextMgr.Instance.Clear();
+        DamageText.End();
+    }
+
     public override void ResetHalfPauseDamage() => mTotal = default;
 
     public override void AddHalfPauseDamage(PVPEntity en, int damage)

@@ -39,9 +39,11 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
         BattleTipMgr.Instance.Init();
     }
 
-    /// <summary>After a skip they stand where it has led them. Numbers and words in the air end by themselves.</summary>
+    /// <summary>After a skip they stand where it has led them. Numbers and words in the air end by themselves, unless a trick was cut off.</summary>
     public override void End(PVPDatas datas)
     {
+        if (PVPActiveSkillBgMgr.Instance.IsDark)
+            Try(0, static _ => CutOffTrick());
         HideActiveSkillBg();
         CheckPause();
         UpdateRender(datas);

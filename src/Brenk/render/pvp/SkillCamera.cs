@@ -46,13 +46,15 @@ public sealed class SkillCamera
         var (start, last, zoom) = (0f, 0f, 0f);
         foreach (var step in steps)
         {
+            var isBack = (eCamTarget)step.TargetType == eCamTarget.Rest;
             switch ((Step)step.Type)
             {
                 case Step.Move when GetPlace(step, places, rest.Place) is { } place:
+                    zoom = isBack ? rest.Zoom : zoom;
                     Add(Tween.LocalMove(Eye, place, pace * step.Duration), step, start);
                     break;
                 case Step.Zoom:
-                    zoom = (eCamTarget)step.TargetType == eCamTarget.Rest ? rest.Zoom : step.FOV > 0 ? Widen(step.FOV) : zoom;
+                    zoom = isBack ? rest.Zoom : step.FOV > 0 ? Widen(step.FOV) : zoom;
                     if (zoom > 0)
                         Add(Tween.Run(() => camera.FieldOfView, Zoom, zoom, pace * step.Duration, camera), step, start);
                     break;

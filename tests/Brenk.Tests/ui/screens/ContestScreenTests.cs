@@ -6,6 +6,9 @@ public sealed class ContestScreenTests(RunningGame game) : IDisposable
 {
     static PVPController Battle => PVPController.Instance;
 
+    /// <summary>The name of the trick that is shown.</summary>
+    static CanvasGroup? Slip => (Scenes.Find("SkillCastInfoAtk") ?? Scenes.Find("SkillCastInfoDef"))?.GetInChildren<CanvasGroup>(inactive: false);
+
     public void Dispose() => game.LeaveScreens();
 
     [Fact]
@@ -22,16 +25,19 @@ public sealed class ContestScreenTests(RunningGame game) : IDisposable
         game.Click("btn_first");
         game.RunUntil(() => !Battle.IsEnd);
         game.Run("Screens.BattlePVP:SetAuto(true) Screens.BattlePVP:SetSpeed(2)");
-        game.RunUntil(Battle.IsAnyHalfPausing);             // while somebody shows his trick
+        game.RunUntil(() => Battle.IsAnyHalfPausing() && DamageText.TextCount > 0);         // while somebody shows his trick
+        game.Step(3);
         game.Run("for _ = 1, 2 do Screens.BattlePVP:Skip() end");
         game.RunUntil(() => Battle.IsEnd);
-        Assert.Null(Scenes.Find("SkillCastInfoAtk") ?? Scenes.Find("SkillCastInfoDef"));        // its name goes with it
+        Assert.Equal((null, false, 0), (Slip, PVPActiveSkillBgMgr.Instance.IsDark, DamageText.TextCount));      // all of it goes with it
         game.AwaitSheet();
 
         game.Click("btn_replay");
         game.RunUntil(() => !Battle.IsEnd);
-        game.RunUntil(Battle.IsAnyHalfPausing);
+        game.RunUntil(() => Slip is { Alpha: 1 });
         game.Run("Screens.BattlePVP:SetPause(true)");
+        game.Step();
+        Assert.True(Slip is { Alpha: 0 });                  // it would lie over the one of the pause
         Facade.Close("BattlePVP");
         game.Step(30);
         Assert.True(Battle.IsEnd);
@@ -62,14 +68,34 @@ public sealed class ContestScreenTests(RunningGame game) : IDisposable
     }
 
     [Fact]
-    public void WhoeverLosesWithRoomOnHisTrayIsToldSo()
+    public void WhoeverFollowsTheAdviceComesToATrayThatNeedsNone()
     {
-        game.Run("Contests.KeepTray({ 3005, 0, 0, 0, 0, 0 }) Brenk.UtilLua.OpenFacade('BattlePVP', false)");
-        game.RunUntil(() => !Battle.IsEnd);
-        game.Step(15);
-        game.Run("Screens.BattlePVP:Skip()");
-        game.AwaitSheet();
-        game.Run("Contests.KeepTray(Trays[0].spirits) assert(Screens.Result.loader:GetTxt(Screens.Result.txt_why_hash) == Say('tryMore'))");
+        game.Run("""
+            Trays[3].factor = 9
+            Contests.KeepFoe(3)
+            Contests.KeepTray({ 3002, 3001, 0, 3003, 3005, 0 })
+            Brenk.UtilLua.GetCache():SaveInt('contestAuto', 1)
+            Brenk.UtilLua.OpenFacade('BattlePVP', false)
+            """);
+        Lose("'tryMore'");
+        Change("3002, 3001, 3004, 3003, 3005, 0");
+        Lose("'tryCamp', Say('needle'), Say('ember'), Say('camp4'), Say('camp1'), Say('cake')");
+        Change("3002, 3001, 3004, 3006, 3005, 0");
+        Lose("'tryMiddle', Say('rock')");
+        Change("3001, 3002, 3004, 3006, 3005, 0");
+        Lose("'tryAgain'");
+        game.Run("Trays[3].factor = 1");
+
+        void Change(string tray) => game.Run($"Contests.KeepTray({{ {tray} }}) Screens.Result:Leave('BattlePVP')");
+
+        void Lose(string advice)
+        {
+            game.RunUntil(() => !Battle.IsEnd);
+            game.Step(15);
+            game.Run("Screens.BattlePVP:Skip()");
+            game.AwaitSheet();
+            game.Run($"assert(Screens.Result.loader:GetTxt(Screens.Result.txt_why_hash) == Say({advice}))");
+        }
     }
 
     /// <summary>After a replay, too, whoever is chosen on the table by now; and after the examples' fight that one again.</summary>

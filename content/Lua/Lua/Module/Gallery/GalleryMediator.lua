@@ -107,7 +107,7 @@ local Unit = {}
 Unit.__index = Unit
 
 function Unit:BuildUI()
-  Bind(self, 'img_place rect_living txt_name btn_whole txt_story rect_slide rect_pull rect_arrows btn_story btn_numbers')
+  Bind(self, 'img_place rect_living txt_name btn_whole txt_story rect_slide rect_pull rect_arrows btn_story txt_back btn_numbers txt_more')
   local loader = self.loader
   self.numbers = {}
   for i = 1, Numbers do
@@ -143,6 +143,7 @@ function Unit:Show(rows, unit)
   loader:SetColor32(Kind.img_, self.img_place_hash, unpack(rows == Guests and Moonlight or Day))
   loader:SetTxt(self.txt_name_hash, Say(unit.name))
   loader:SetTxt(self.txt_story_hash, '')
+  for _, label in ipairs { self.txt_back_hash, self.txt_more_hash } do loader:SetTxt(label, Say('bookMore')) end
   for i, number in ipairs(self.numbers) do
     loader:SetVisible(Kind.rect_, self['rect_number' .. i .. '_hash'], facts[i] ~= nil)
     if facts[i] then number:Show(facts[i], unit) end

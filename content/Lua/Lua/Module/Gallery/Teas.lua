@@ -1,7 +1,6 @@
 -- The page with the teas on a wheel: whoever comes to rest on top is shown.
 
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
-local Beats = { 3, 4, 2, 1 }            -- by camp
 local Rounds, Notches = 2, 24           -- of the disc in the middle
 local Lady = 'UI/Gallery/lady.tmpl'
 local page = {}
@@ -77,7 +76,7 @@ function page:ShowTea()
   local loader, trick = self.loader, Skills[tea.skills[#tea.skills]]
   self:ShowLady()
   loader:SetTxt(self.txt_name_hash, Say(tea.name))
-  local numbers = Say('bookSpirit', tea.hp, tea.attack, tea.range, Say('camp' .. tea.camp), Say('camp' .. Beats[tea.camp]),
+  local numbers = Say('bookSpirit', tea.hp, tea.attack, tea.range, Say('camp' .. tea.camp), Say('camp' .. Contests.beats[tea.camp]),
     SayWord(trick.name or '绝招'), trick.pvpNeedEnergy, (trick.implementTime or 0) + (trick.waitTime or 0))
   loader:SetTxt(self.txt_numbers_hash, ('%s\n<color=#2e2622>%s</color>'):format(numbers, SayIfAny('trick' .. tea.id)))
   self.writer:PlayEffect(Say('story' .. tea.id))

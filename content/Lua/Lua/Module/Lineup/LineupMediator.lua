@@ -43,7 +43,7 @@ local function nod(view, widget) view.loader:PlayAnimatorByName(Kind.img_, view[
 local screen = {}
 
 function screen:BuildUI()
-  Bind(self, [[btn_close btn_replay btn_fight txt_mine txt_theirs txt_front txt_theirFront txt_camps txt_fight
+  Bind(self, [[btn_close btn_replay btn_fight txt_mine txt_theirs txt_front txt_theirFront txt_camps txt_fight txt_replay
     rect_mine rect_spirits img_home rect_finger img_finger rect_note txt_note]])
   for i = 1, Places do Bind(self, ('rect_slot%d img_slot%d img_foe%d'):format(i, i, i)) end
   local loader = self.loader
@@ -95,7 +95,7 @@ function screen:OnEnter()
   self.loader:SetVisible(Kind.img_, self.img_home_hash, false)
   self.loader:PlayAnimByName(self.from == 'Main' and 'rise' or 'open')
   self.loader:SetVisible(Kind.btn_, self.btn_replay_hash, Contests.HasLast())
-  for label, text in pairs { txt_mine = 'myTray', txt_front = 'front', txt_theirFront = 'front', txt_camps = 'campsBeat' } do
+  for label, text in pairs { txt_mine = 'myTray', txt_front = 'front', txt_theirFront = 'front', txt_camps = 'campsBeat', txt_replay = 'lastFight' } do
     self.loader:SetTxt(self[label .. '_hash'], Say(text))
   end
   self.loader:SetTxt(self.txt_fight_hash, Say('beginFight', Duel.limit / 60, Duel.limit % 60))

@@ -13,13 +13,13 @@ public sealed partial class PVPDatas
     public void AddEnergyForAtkSide(int n)
     {
         EnergyForAtkSide = Math.Clamp(EnergyForAtkSide + n, 0, MaxEnergy);
-        Facade.ViewChannel.AnnounceCSAndLua(ConstView.OnEnergyChange);
+        Facade.DispatchLuaView(ConstView.OnEnergyChange);
     }
 
     public void UseEnergyForAtkSide(int n)
     {
         EnergyForAtkSide -= n;
-        Facade.ViewChannel.AnnounceCSAndLua(ConstView.OnEnergyChange);
+        Facade.DispatchLuaView(ConstView.OnEnergyChange);
     }
 
     public void AddEnergyForDefSide(int n) => EnergyForDefSide = Math.Clamp(EnergyForDefSide + n, 0, MaxEnergy);
