@@ -15,7 +15,7 @@ local Normal = 1                -- in a battle of type 2 guests who have got thr
 local MostGuests = 1000         -- in a night, with all who are called
 local JarBreaks = 0.6           -- seconds that its sound has for itself
 
-Battle = {}
+Battle = { towers = {} }
 
 -- Which jar the guests are after, by map.
 CfgNumPath = {}
@@ -58,16 +58,16 @@ local function setUpRules()
   proxy.AttackCountCutDamage, proxy.KillAllMonsterAtFrame, proxy.IsForceNoCrit, proxy.FlagHpOffset = 0, 0, false, FlagHeight
   proxy.IsWin, proxy.IsAutoFight, bc.Type = false, false, Normal
   proxy:SetSpeed(1)
-  bc:SetTowerKillBubbles(Battle.Lines({ 'handsOff', 'leaveTea', 'weAreClosed' }, 'jar', 2, 1))  -- after the big ones only, and not over their smoke
+  bc:SetTowerKillBubbles(Battle.Lines({ 'handsOff', 'leaveTea', 'weAreClosed' }, '', 2, 1))  -- after the big ones only, and not over their smoke
 end
 
--- Lines for speech bubbles; whoever speaks says one of them.
+-- Lines for speech bubbles; whoever speaks says one of them. Without an icon they stand in the middle.
 function Battle.Lines(keys, icon, seconds, delay)
   local lines = bc:GetBubbleData()
   for _, key in ipairs(keys) do
     local line = bc:GetBubbleDataUnit()
     line.text, line.duration, line.icon, line.scaleX = Say(key), seconds, icon, 1
-    line.poxXText, line.widthText, line.offsetY, line.delay = 24, 140, 24, delay or 0
+    line.poxXText, line.widthText, line.offsetY, line.delay = icon == '' and 0 or 24, 140, 24, delay or 0
     lines:AddBubbleData(line)
   end
   return lines
