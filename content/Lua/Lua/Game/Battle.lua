@@ -14,6 +14,7 @@ local FlagHeight = 2.9
 local Normal = 1                -- in a battle of type 2 guests who have got through begin anew
 local MostGuests = 1000         -- in a night, with all who are called
 local JarBreaks = 0.6           -- seconds that its sound has for itself
+local LongestFlight = 60        -- seconds of anything that is thrown
 
 Battle = { towers = {} }
 
@@ -140,13 +141,24 @@ function Battle.Build(id, stand)
   return true
 end
 
--- Whoever stands there comes anew, keeps his energy and looks where he looked.
+-- Whoever leaves his stand is gone at once. What he has thrown goes on without him, for a trick was paid for: a hit only counts
+-- while there is somebody behind it, so the battle keeps him, where nobody sees him.
+local function leave(stand)
+  local entity = Battle.towers[stand].entity
+  bc:ClearBubbleByID(entity.ID)
+  bc:RemoveTowerByIndex(stand)
+  entity.IsDelete = false
+  entity:KeepFor(LongestFlight * FramesPerSecond)
+end
+
+-- Whoever stands there comes anew, keeps his energy and looks where he looked. What he has thrown is still his.
 local function renew(stand, level, showUp)
   local old = Battle.towers[stand]
   local energy, yaw = old.entity.CurEnergy, old.entity.BodyYaw
-  bc:RemoveTowerByIndex(stand)
+  leave(stand)
   Battle.Place(old.id, stand, level, showUp, yaw)
-  Battle.towers[stand].entity.CurEnergy = energy
+  local entity = Battle.towers[stand].entity
+  entity.CurEnergy, old.entity.Source = energy, entity
 end
 
 function Battle.Upgrade(stand)
@@ -171,7 +183,7 @@ end
 
 function Battle.Sell(stand)
   Battle.coins = Battle.coins + Battle.Worth(stand)
-  bc:RemoveTowerByIndex(stand)
+  leave(stand)
   Battle.towers[stand] = nil
 end
 
