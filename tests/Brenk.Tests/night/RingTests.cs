@@ -36,7 +36,11 @@ public sealed class RingTests(RunningGame game) : IDisposable
     public void UpgradeIsNextToTheCrossAndLeavesItsPlaceFree()
     {
         Begin(3);
-        game.Run("Battle.coins = 9999 for stand in pairs(Battle.towers) do Battle.Sell(stand) end for stand in ipairs(Battle.map.stands) do Battle.Place(1001, stand, 2) end");
+        game.Run("""
+            for stand in pairs(Battle.towers) do Battle.Sell(stand) end
+            for stand in ipairs(Battle.map.stands) do Battle.Place(1001, stand, 2) end
+            Battle.coins = 9999
+            """);
         for (var stand = 1; stand <= 10; stand++)
         {
             game.Run($"Screens.BattlePVE:OpenRing({stand})");
