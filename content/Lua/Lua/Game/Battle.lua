@@ -141,24 +141,21 @@ function Battle.Build(id, stand)
   return true
 end
 
--- Whoever leaves his stand is gone at once. What he has thrown goes on without him, for a trick was paid for: a hit only counts
--- while there is somebody behind it, so the battle keeps him, where nobody sees him.
-local function leave(stand)
-  local entity = Battle.towers[stand].entity
-  bc:ClearBubbleByID(entity.ID)
-  bc:RemoveTowerByIndex(stand)
-  entity.IsDelete = false
-  entity:KeepFor(LongestFlight * FramesPerSecond)
+-- Whoever leaves his stand is gone at once, but not what he has thrown: his trick was paid for. Hits only count while there is
+-- somebody behind them, from now on this one.
+local function leaveShotsTo(next, last)
+  last.Source = next
+  last:KeepFor(LongestFlight * FramesPerSecond)
 end
 
--- Whoever stands there comes anew, keeps his energy and looks where he looked. What he has thrown is still his.
+-- Whoever stands there comes anew, keeps his energy and looks where he looked.
 local function renew(stand, level, showUp)
   local old = Battle.towers[stand]
   local energy, yaw = old.entity.CurEnergy, old.entity.BodyYaw
-  leave(stand)
+  bc:RemoveTowerByIndex(stand)
   Battle.Place(old.id, stand, level, showUp, yaw)
-  local entity = Battle.towers[stand].entity
-  entity.CurEnergy, old.entity.Source = energy, entity
+  Battle.towers[stand].entity.CurEnergy = energy
+  leaveShotsTo(Battle.towers[stand].entity, old.entity)
 end
 
 function Battle.Upgrade(stand)
@@ -182,8 +179,10 @@ function Battle.Worth(stand)
 end
 
 function Battle.Sell(stand)
+  local tower = Battle.towers[stand]
   Battle.coins = Battle.coins + Battle.Worth(stand)
-  leave(stand)
+  bc:RemoveTowerByIndex(stand)
+  leaveShotsTo(bc:GetTower(tower.id, 0, 0, 0, 1), tower.entity)      -- one who never comes onto the field
   Battle.towers[stand] = nil
 end
 
