@@ -31,16 +31,27 @@ public sealed class RingTests(RunningGame game) : IDisposable
         }
     }
 
+    /// <summary>Whoever taps there once too often sends nobody home.</summary>
     [Fact]
-    public void UpgradeIsNextToTheCross()
+    public void UpgradeIsNextToTheCrossAndLeavesItsPlaceFree()
     {
         Begin(3);
-        game.Run("for stand in ipairs(Battle.map.stands) do if not Battle.towers[stand] then Battle.Place(1001, stand, 1) end end");
+        game.Run("""
+            for stand in pairs(Battle.towers) do Battle.Sell(stand) end
+            for stand in ipairs(Battle.map.stands) do Battle.Place(1001, stand, 2) end
+            Battle.coins = 9999
+            """);
         for (var stand = 1; stand <= 10; stand++)
         {
             game.Run($"Screens.BattlePVE:OpenRing({stand})");
             Assert.True(Math.Abs(Scenes.Find("choice1")!.LocalPosition.X) <= Math.Abs(Scenes.Find("choice2")!.LocalPosition.X), $"{stand}");
+            var upgrade = Place();
+            game.Run($"Battle.Upgrade({stand}) Screens.BattlePVE:ShowRing()");
+            Assert.Null(Scenes.Find("choice2"));
+            Assert.False(Overlap(upgrade, Place(), Card), $"{stand}");
         }
+
+        static Vector2 Place() => Flat(Scenes.Find("ring")!.LocalPosition + Scenes.Find("choice1")!.LocalPosition);
     }
 
     /// <summary>The circle shows it before the coins are gone, and once more when he has landed. The field stays where it is.</summary>

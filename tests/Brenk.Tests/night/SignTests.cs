@@ -62,6 +62,17 @@ public sealed class SignTests(RunningGame game) : IDisposable
         Assert.False(Proxy.IsPause);
     }
 
+    [Fact]
+    public void NobodyTalksOverThePause()
+    {
+        Begin();
+        game.Run("Brenk.UtilLua.GetBattleController():GenBubble('!', 9, true, Battle.towers[2].entity.ID, '', 1, 0, 0, 0, 0, 140, nil)");
+        game.RunUntil(() => Scenes.Find("Bubble") != null, 30);
+        game.Run("Screens.BattlePVE:SetPause(true)");
+        game.Step();
+        Assert.Null(Scenes.Find("Bubble"));
+    }
+
     /// <summary>Who makes a game of his own may do without them.</summary>
     [Theory]
     [InlineData("towers", "{ 1001, 1003 }", null)]

@@ -14,8 +14,9 @@ local FlagHeight = 2.9
 local Normal = 1                -- in a battle of type 2 guests who have got through begin anew
 local MostGuests = 1000         -- in a night, with all who are called
 local JarBreaks = 0.6           -- seconds that its sound has for itself
+local LongestFlight = 60        -- seconds of anything that is thrown
 
-Battle = {}
+Battle = { towers = {} }
 
 -- Which jar the guests are after, by map.
 CfgNumPath = {}
@@ -58,16 +59,16 @@ local function setUpRules()
   proxy.AttackCountCutDamage, proxy.KillAllMonsterAtFrame, proxy.IsForceNoCrit, proxy.FlagHpOffset = 0, 0, false, FlagHeight
   proxy.IsWin, proxy.IsAutoFight, bc.Type = false, false, Normal
   proxy:SetSpeed(1)
-  bc:SetTowerKillBubbles(Battle.Lines({ 'handsOff', 'leaveTea', 'weAreClosed' }, 'jar', 2, 1))  -- after the big ones only, and not over their smoke
+  bc:SetTowerKillBubbles(Battle.Lines({ 'handsOff', 'leaveTea', 'weAreClosed' }, '', 2, 1))  -- after the big ones only, and not over their smoke
 end
 
--- Lines for speech bubbles; whoever speaks says one of them.
+-- Lines for speech bubbles; whoever speaks says one of them. Without an icon they stand in the middle.
 function Battle.Lines(keys, icon, seconds, delay)
   local lines = bc:GetBubbleData()
   for _, key in ipairs(keys) do
     local line = bc:GetBubbleDataUnit()
     line.text, line.duration, line.icon, line.scaleX = Say(key), seconds, icon, 1
-    line.poxXText, line.widthText, line.offsetY, line.delay = 24, 140, 24, delay or 0
+    line.poxXText, line.widthText, line.offsetY, line.delay = icon == '' and 0 or 24, 140, 24, delay or 0
     lines:AddBubbleData(line)
   end
   return lines
@@ -140,6 +141,13 @@ function Battle.Build(id, stand)
   return true
 end
 
+-- Whoever leaves his stand is gone at once, but not what he has thrown: his trick was paid for. Hits only count while there is
+-- somebody behind them, from now on this one.
+local function leaveShotsTo(next, last)
+  last.Source = next
+  last:KeepFor(LongestFlight * FramesPerSecond)
+end
+
 -- Whoever stands there comes anew, keeps his energy and looks where he looked.
 local function renew(stand, level, showUp)
   local old = Battle.towers[stand]
@@ -147,6 +155,7 @@ local function renew(stand, level, showUp)
   bc:RemoveTowerByIndex(stand)
   Battle.Place(old.id, stand, level, showUp, yaw)
   Battle.towers[stand].entity.CurEnergy = energy
+  leaveShotsTo(Battle.towers[stand].entity, old.entity)
 end
 
 function Battle.Upgrade(stand)
@@ -170,8 +179,10 @@ function Battle.Worth(stand)
 end
 
 function Battle.Sell(stand)
+  local tower = Battle.towers[stand]
   Battle.coins = Battle.coins + Battle.Worth(stand)
   bc:RemoveTowerByIndex(stand)
+  leaveShotsTo(bc:GetTower(tower.id, 0, 0, 0, 1), tower.entity)      -- one who never comes onto the field
   Battle.towers[stand] = nil
 end
 

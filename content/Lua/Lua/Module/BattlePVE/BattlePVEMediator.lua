@@ -122,7 +122,10 @@ function screen:SetPause(isPaused, isSilent)
   if self.openStand then self:CloseRing() end
   self.isPaused = isPaused
   if isPaused then bc:PauseBattle() else bc:ResumeBattle() end
-  if isPaused then U.CloseFacade('NoTargetTip') end         -- it hangs where the slip comes
+  if isPaused then                                          -- nothing hangs where the slip comes
+    U.CloseFacade('NoTargetTip')
+    for _, tower in pairs(Battle.towers) do bc:ClearBubbleByID(tower.entity.ID) end
+  end
   if not isSilent then U.GetAudioMgr():PlayAudio(isPaused and Pauses or Resumes) end
   SoftenMusic(isPaused)
   self.loader:SetImg(self.img_pause_hash, isPaused and 'sign_play' or 'sign_pause')

@@ -41,12 +41,13 @@ local Aside = 24                        -- so far it may move from its stand
 
 -- Where so many of them stand around the ring.
 local Places = {
-  [1] = { { 112, 10 } },
-  [2] = { { -112, 10 }, { 112, 10 } },
+  [1] = { { 116, 10 } },
+  [2] = { { -116, 10 }, { 116, 10 } },
   [3] = { { -128, 4 }, { 0, 116 }, { 128, 4 } },
   [4] = { { -128, -16 }, { -66, 112 }, { 66, 112 }, { 128, -16 } },
   [5] = { { -124, -60 }, { -124, 70 }, { 0, 124 }, { 124, 70 }, { 124, -60 } },
 }
+local Off = 127                         -- so far above or below its stand a single one is at the edge
 
 -- The ring around a stand.
 
@@ -71,11 +72,16 @@ function screen:ShowRing()
 end
 
 -- It stays around its stand. Where one side has no room, both choices of a row stand on the other one, the first of them next
--- to the stand, and where the coins are too near, all of them change from above to below.
+-- to the stand, and where the coins are too near, all of them change from above to below. A single one would lie there where
+-- "Upgrade" was a tap ago, so it hangs above, or below where others are above.
 function screen:PlaceRing()
   local stand, size, places = self.map.stands[self.openStand], U.GetScreenSize(), Places[self.shown]
   U.SetUIPosByWorldPos(self.ring, stand[1], 0, stand[2])
   local at, side, highest = self.ring.LocalPosition, (size.x - Width) / 2, 0
+  if #places == 1 and math.abs(at.x) + places[1][1] > side then
+    local isBelow = at.y < 0 and at.y - Off - Height / 2 > -size.y / 2
+    places = { { 0, isBelow and -Off or Off } }
+  end
   for _, place in ipairs(places) do highest = math.max(highest, place[2]) end
   local top = Top + (math.abs(at.x) < (SumWidth + Width) / 2 and SumHeight or 0)
   local tooHigh = math.max(0, at.y + highest + Height / 2 + top - size.y / 2)
@@ -85,8 +91,8 @@ function screen:PlaceRing()
   self.ringLeft, self.ringRight = x, x
   for i, place in ipairs(places) do
     local beside, way = place[1], math.abs(place[1])
-    local beyond = beside > 0 and #places > 1 and Width or 0
-    if #places > 1 and x - way < -side then beside = way + beyond elseif x + way > side then beside = -way - beyond end
+    local beyond = beside > 0 and Width or 0
+    if x - way < -side then beside = way + beyond elseif x + way > side then beside = -way - beyond end
     U.SetRectLocalPos(self.choices[i].go, beside, turn * place[2], 0)
     self.ringLeft, self.ringRight = math.min(self.ringLeft, x + beside - Width / 2), math.max(self.ringRight, x + beside + Width / 2)
   end

@@ -11,12 +11,12 @@ local screen = {}
 local Light, Dark = { 255, 255, 255 }, { 158, 148, 134 }     -- paper of a price that can be paid, and of one that is too dear
 local BesideArrow = 10
 
--- A place to build on, or the tag of whoever stands there.
+-- A place to build on, or the tag of whoever stands there: with the price of his next level, or with the coin for which he goes home.
 local Stand = {}
 Stand.__index = Stand
 
 function Stand:BuildUI()
-  Bind(self, 'btn_stand btn_tag rect_tag img_paper txt_price img_up img_pip1 img_pip2 img_pip3')
+  Bind(self, 'btn_stand btn_tag rect_tag img_paper txt_price img_up img_coin img_pip1 img_pip2 img_pip3')
   self.price = self.loader:GetGO(Kind.txt_, self.txt_price_hash)
   local function open() self.screen:OpenRing(self.number) end
   self.loader:BindBtn(self.btn_stand_hash, open)
@@ -39,7 +39,7 @@ function Stand:Show()
   loader:SetTxt(self.txt_price_hash, price or '')
   U.SetRectLocalPos(self.price, canPay and BesideArrow or 0, 0, 0)
   loader:SetVisible(Kind.img_, self.img_up_hash, canPay)
-  loader:SetVisible(Kind.img_, self.img_paper_hash, price ~= nil)
+  loader:SetVisible(Kind.img_, self.img_coin_hash, price == nil)
   loader:SetColor32(Kind.img_, self.img_paper_hash, unpack(canPay and Light or Dark))
   for level = 1, 3 do loader:SetVisible(Kind.img_, self['img_pip' .. level .. '_hash'], level <= tower.level) end
 end

@@ -1,0 +1,52 @@
+namespace Brenk.Tests;
+
+/// <summary>A trick is paid for with all of a helper's tea, so it is done once and whole, whatever becomes of him meanwhile.</summary>
+[Collection(RunningGame.Collection)]
+public sealed class TrickTests(RunningGame game)
+{
+    const int Stand = 5, Whole = 1_000_000;
+
+    [Theory]
+    [InlineData(1001)]
+    [InlineData(1002)]
+    [InlineData(1003)]
+    [InlineData(1004)]
+    public void WhoeverIsUpgradedOrSentHomeHasCastHis(int helper)
+    {
+        var usual = Cast(helper, 0, "");
+        Assert.NotEqual(0, usual);
+        for (var frame = 0; frame < 48; frame += 4)
+        {
+            Assert.Equal((frame, usual), (frame, Cast(helper, frame, "Upgrade")));
+            Assert.Equal((frame, usual), (frame, Cast(helper, frame, "Sell")));
+        }
+    }
+
+    // What it takes from a guest near by.
+    long Cast(int helper, int frame, string then)
+    {
+        using var night = new NightWatch(game);
+        var tower = night.Tower(helper, Stand);
+        tower.Skills!.NormalSkillList!.Clear();
+        var guest = night.Guest(2005);
+        guest.InitHp(Whole);
+        guest.SetMoveSpeed(0);
+        guest.PosCurrent = tower.PosCurrent + new Vector3(4, 0, 1);
+        game.Step(2);
+
+        tower.TryCastActiveSkill();
+        Assert.Equal(0, tower.CurEnergy);
+        game.Step(frame);
+        if (then != "")
+            game.Run($"Battle.coins = 999 Battle.{then}({Stand})");
+        if (then == "Upgrade")
+        {
+            var renewed = NightWatch.Proxy.Datas.Towers.GetIndex(0);
+            renewed.Skills!.NormalSkillList!.Clear();
+            Assert.InRange(renewed.CurEnergy, 0, 10);       // he has no second one for it
+        }
+
+        game.Step(90);
+        return Whole - guest.Hp;
+    }
+}
