@@ -14,9 +14,6 @@ public abstract class TweenComp : RenderComp
         }
     }
 
-    /// <summary>How fast the battle is. Where a script holds it by speed 0, what is to be seen once still happens.</summary>
-    protected static int Pace => Math.Max(1, BattleModel.Instance.BattleSpeed);
-
     public override void SetStill(bool isStill)
     {
         if (isStill)
