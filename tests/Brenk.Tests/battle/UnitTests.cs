@@ -11,6 +11,7 @@ public sealed class UnitTests : IDisposable
         CfgMonsterGoTo {1:{"delayTo":1.0,"gotoPos":0,"standTime":1.0}}
         CfgSkill {1:{"type":SkillBuff}}
         CfgCameraShake {1:{"duration":1.0}}
+        CfgBuff {1:{"type":weight,"mathType":PerType,"value":50.0,"duration":1.0,"buffType":BuffValue,"targetType":-1}}
         """;
 
     readonly SmallBattle mBattle = new(Tables);
@@ -31,6 +32,26 @@ public sealed class UnitTests : IDisposable
         numbers.ForEach(property => property.SetValue(guest, Long));
         Assert.NotEmpty(numbers);
         Assert.Empty(numbers.Where(property => !Equals(property.GetValue(guest), Long)).Select(property => property.Name));
+    }
+
+    [Fact]
+    public void ScriptsAndBuffsReachThemByNumber()
+    {
+        var guest = mBattle.Guest(speed: 0);
+        guest.SetBasicData(eAttribute.ConsumeLife, 3);
+        guest.weight = 4;
+        BuffMgr.AddBuff(1, guest, guest, null, mBattle.Datas);
+        mBattle.Step(5);
+        Assert.Equal((3, 2f), (guest.ConsumeLife, guest.GetBuffValue(eAttribute.weight)));
+    }
+
+    [Fact]
+    public void AScriptThatAsksForAnyTowerLeavesTheDiceAlone()
+    {
+        mBattle.Tower();
+        var state = UtilBattle.Random.Rng.State;
+        Assert.NotNull(mBattle.Battle.GetRandomTowerData());
+        Assert.Equal(state, UtilBattle.Random.Rng.State);
     }
 
     [Fact]

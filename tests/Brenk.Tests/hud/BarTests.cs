@@ -63,6 +63,24 @@ public class BarTests(RunningGame game)
         static SceneObject? Bar() => Scenes.Find("SpecialHp");
     }
 
+    /// <summary>Killed in one blow, he has all his health again.</summary>
+    [Fact]
+    public void WhoIsCalledBackHasABar()
+    {
+        using var night = new NightWatch(game);
+        var guest = night.Guest();
+        game.Step(2);
+        Assert.Empty(Bars());
+        guest.SetHp(0);
+        guest.SetAsDead();
+        Stage.Current.Refresh(guest);
+        guest.SetReBornWithHp((int)guest.MaxHp, null);
+        game.Step(2);
+        Assert.Single(Bars());
+
+        static IEnumerable<HpBars> Bars() => HpMgr.Instance.Root.GetAllInChildren<HpBars>(inactive: false);
+    }
+
     static int Now => BattleModel.Instance.Now;
 
     /// <summary>Each piece that is used up breaks, the last one before the ring goes.</summary>

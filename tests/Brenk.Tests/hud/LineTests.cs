@@ -46,6 +46,31 @@ public sealed class LineTests(RunningGame game) : IDisposable
         game.RunUntil(() => Line("LightningChain") == null, 40);
     }
 
+    /// <summary>It may be gone before its lightning has been loaded.</summary>
+    [Fact]
+    public void ABulletThatGoesWithItsOnlyHitStillShowsIt()
+    {
+        var (pot, guest) = (mNight.Tower(NightWatch.Pot), mNight.Guest());
+        End();
+        game.RunUntil(() => Line("LightningChain") is { Count: 2 }, 30);
+        game.RunUntil(() => Line("LightningChain") == null, 40);
+
+        // Not when it goes with the whole battle.
+        BattleController.Instance.EndBattle();
+        End();
+        game.Step(10);
+        Assert.Null(Line("LightningChain"));
+
+        void End()
+        {
+            var bullet = BattleFactory.Create<AttributeBounceBullet>();
+            (bullet.Source, bullet.LinkBounceTarget) = (pot, true);
+            bullet.AttackedEntities.Add(guest.ID);
+            new BounceChain(bullet).Clear();
+            BattleFactory.Dispose(bullet);
+        }
+    }
+
     [Fact]
     public void TwoWhoShareTheirHealthAreJoinedOnce()
     {

@@ -55,13 +55,19 @@ public sealed class CutSceneTests : IDisposable
         Assert.NotEqual(mOther.PosCurrent, ViewOf(mOther).Position);
         Assert.Null(Scenes.Find("UI_3D/3DUI"));
 
+        var refreshed = new List<AttributeEntity>();
+        Facade.CtrlChannel.AddListener<AttributeEntity>(ConstCtrl.BattleActiveSkillRefresh, Refresh);
         mGame.RunUntil(() =>
         {
             BattleController.Instance.CutScene1DramaCallBack();     // nobody reads here
             return !IsOn;
         });
         Assert.Equal(frame, NightWatch.Proxy.Datas.FrameCount);
+        Facade.CtrlChannel.RemoveListener<AttributeEntity>(ConstCtrl.BattleActiveSkillRefresh, Refresh);
+        Assert.Equal([hero], refreshed);
         GoesOn(hero);
+
+        void Refresh(int key, AttributeEntity tower) => refreshed.Add(tower);
     }
 
     [Theory]

@@ -146,6 +146,60 @@ public class ViewTests(RunningGame game)
     }
 
     [Fact]
+    public void AnEffectIsAsFastAsItsUse()
+    {
+        var effect = new SceneObject("effect");
+        var particles = effect.Add<ParticleSystem>();
+        particles.Speed = 0.5f;
+        var speeds = new List<float>();
+        foreach (var speed in new[] { 1, 3, 1 })
+        {
+            var use = new RenderCompEffectSpeed(effect);
+            use.SetSpeed(speed);
+            speeds.Add(particles.Speed);
+            use.Clear();
+        }
+
+        Assert.Equal([1, 3, 1], speeds);
+        effect.Destroy();
+    }
+
+    [Fact]
+    public void APlaceThatFadesLeavesItsEffectAsItWas()
+    {
+        using var field = new Field();
+        var tints = new List<float>();
+        foreach (var frames in new[] { 0, 13, 0 })
+        {
+            var place = BattleFactory.Create<AttributeAffect>();
+            place.InitAttri(0);
+            place.ViewAssetPath = "Battle/Effect/501.tmpl";
+            place.fadeInFrame = frames;
+            Field.Battle.AddEntity(place);
+            game.RunUntil(() => place.IsFinishRender);
+            game.Step(5);
+            tints.Add(ViewOf(place)!.View!.GetInChildren<Renderer>(inactive: false)!.Material.GetColor("_TintColor").A);
+            Field.Battle.DeleteEnity(place);
+        }
+
+        Assert.Equal(tints[0], tints[2]);
+        Assert.NotEqual(tints[0], tints[1]);
+    }
+
+    /// <summary>Scripts may hold the night by speed 0, and go on calling helpers.</summary>
+    [Fact]
+    public void AHelperLandsWhileTheNightIsHeld()
+    {
+        using var night = new NightWatch(game);
+        NightWatch.Proxy.SetSpeed(0);
+        game.Run($"Battle.Place({NightWatch.Pot}, 1, 1, 1)");
+        NightWatch.Proxy.SetSpeed(1);
+        game.Step(60);
+        var tower = Datas.Towers.GetIndex(0);
+        Assert.Equal(tower.PosCurrent, ViewOf(tower)!.Owner.Position);
+    }
+
+    [Fact]
     public void WhoeverWasASheepIsHimselfAgainInHisOwnSize()
     {
         using var field = new Field();

@@ -27,6 +27,9 @@ public sealed class BattleModel
     /// <summary>Steps of the rules in each frame.</summary>
     public int BattleSpeed { get; set; } = 1;
 
+    /// <summary>By how much pictures shorten their seconds. They go on while a script holds the battle by speed 0.</summary>
+    public int Haste => Math.Max(1, BattleSpeed);
+
     /// <summary>When an idle battle last cast a skill by itself.</summary>
     public int LastAutoCastTimeInGuaJiScene { get; set; }
 

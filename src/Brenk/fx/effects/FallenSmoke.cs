@@ -9,7 +9,7 @@ public sealed class FallenSmoke(AttributeBase entity, SceneObject node, ModelSha
             return;
 
         // Somebody may call him back to life.
-        Motion = entity.IsDead ? new Sequence().Wait(smoke.SecondsToSmoke / BattleModel.Instance.BattleSpeed).Then(GoUp) : null;
+        Motion = entity.IsDead ? new Sequence().Wait(smoke.SecondsToSmoke / BattleModel.Instance.Haste).Then(GoUp) : null;
         if (!entity.IsDead)
             shadow.IsHidden = false;
     }

@@ -44,6 +44,10 @@ public sealed class UnitBars : RenderComp
         if (mEntity.IsDead || !mEntity.GetVisible())
         {
             Clear();
+
+            // Should he be called back, he is not as he was before, however much health he gets.
+            if (mEntity.IsDead)
+                mLastHp = 0;
             return;
         }
 

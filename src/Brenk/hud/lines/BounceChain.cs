@@ -11,5 +11,11 @@ public sealed class BounceChain(AttributeBounceBullet bullet) : RenderComp
             mLine = UIPoolableFactory.Get<LightningChain, LightningChainData>(new LightningChainData(new(bullet)));
     }
 
-    public override void Clear() => mLine?.DelayDispose();
+    /// <summary>Some go with their first hit, before anybody has seen them. But nothing begins when the battle itself is over.</summary>
+    public override void Clear()
+    {
+        if (BattleController.Instance.IsBattleRunning)
+            OnFrame();
+        mLine?.DelayDispose();
+    }
 }

@@ -28,16 +28,16 @@ public sealed class LightningChain : UIPoolableUpdateBase<LightningChainData>
     protected override void OnUpdateFrame()
     {
         // Without its bullet it stays as it is until it fades.
-        if (Data.Owner.Value is not { } bullet)
-            return;
-
-        FindPoints(bullet);
+        FindPoints();
         foreach (var line in mLines)
             line.SetPoints(CollectionsMarshal.AsSpan(mPoints));
     }
 
-    void FindPoints(AttributeBounceBullet bullet)
+    void FindPoints()
     {
+        if (Data.Owner.Value is not { } bullet)
+            return;
+
         mPoints.Clear();
         for (var i = bullet.AttackedEntities.Count - 1; i >= 0 && mPoints.Count < MAX_LINK; i--)
         {
@@ -49,6 +49,16 @@ public sealed class LightningChain : UIPoolableUpdateBase<LightningChainData>
             mPoints.Add(source.GetPoint(eHangingPoint.Shot));
     }
 
-    /// <summary>The bullet is gone, its lightning still fades.</summary>
-    public void DelayDispose() => DisposeIn(SecondsAfterEnd);
+    /// <summary>The bullet is about to go, its lightning still fades. It may not even be loaded yet.</summary>
+    public void DelayDispose()
+    {
+        FindPoints();
+        DisposeIn(SecondsAfterEnd);
+    }
+
+    public override void Remove()
+    {
+        base.Remove();
+        mPoints.Clear();
+    }
 }

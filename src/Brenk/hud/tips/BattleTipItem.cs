@@ -23,7 +23,7 @@ public sealed class BattleTipItem : SBehaviour, IPoolableObject
         }
 
         CancelCalls();
-        CallLater(Close, Seconds / BattleModel.Instance.GetBattleSpeed());
+        CallLater(Close, Seconds / BattleModel.Instance.Haste);
     }
 
     void Close() => BattleTipMgr.Instance.CloseItem(this);

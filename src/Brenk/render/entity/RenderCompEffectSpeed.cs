@@ -1,13 +1,21 @@
 namespace Brenk;
 
-/// <summary>Plays all that moves in an effect faster or slower.</summary>
-public sealed class RenderCompEffectSpeed(SceneObject effect) : RenderComp
+/// <summary>Plays all that moves in an effect at one speed, whatever its template says.</summary>
+public sealed class RenderCompEffectSpeed : RenderComp
 {
-    readonly List<ParticleSystem> mParticles = effect.GetAllInChildren<ParticleSystem>(inactive: true);
-    readonly List<Animator> mAnimators = effect.GetAllInChildren<Animator>(inactive: true);
-    readonly List<ClipPlayer> mPlayers = effect.GetAllInChildren<ClipPlayer>(inactive: true);
+    readonly List<ParticleSystem> mParticles;
+    readonly List<Animator> mAnimators;
+    readonly List<ClipPlayer> mPlayers;
 
-    public float Speed { get; private set; } = 1;
+    public RenderCompEffectSpeed(SceneObject effect)
+    {
+        mParticles = effect.GetAllInChildren<ParticleSystem>(inactive: true);
+        mAnimators = effect.GetAllInChildren<Animator>(inactive: true);
+        mPlayers = effect.GetAllInChildren<ClipPlayer>(inactive: true);
+        SetSpeed(1);
+    }
+
+    public float Speed { get; private set; }
 
     public void SetSpeed(float speed)
     {

@@ -7,7 +7,7 @@ public sealed class EntityAffect : EntityBattle
     const string Tint = "_TintColor";
     static readonly Vector3 ToTips = new(3);
 
-    List<Renderer> mFading = [];
+    readonly List<(Renderer Part, Color Tint)> mFading = [];
 
     protected override void InitView(SceneObject model)
     {
@@ -15,7 +15,11 @@ public sealed class EntityAffect : EntityBattle
         var affect = (AttributeAffect)ComAttribute;
         Comps.AddComponent(new BuffTips(affect, () => affect.PosCurrent + ToTips));
         if (affect.fadeInFrame > 0)
-            mFading = model.GetAllInChildren<Renderer>(inactive: false);
+        {
+            foreach (var part in model.GetAllInChildren<Renderer>(inactive: false))
+                mFading.Add((part, part.Material.GetColor(Tint)));
+        }
+
         if (affect.IsShowClock)
             AffectCountDownItem.Show(affect);
     }
@@ -39,8 +43,8 @@ public sealed class EntityAffect : EntityBattle
 
     void SetRenderAlpha(float alpha)
     {
-        foreach (var renderer in mFading)
-            renderer.Material.SetColor(Tint, renderer.Material.GetColor(Tint).WithAlpha(alpha * 0.5f));
+        foreach (var (part, tint) in mFading)
+            part.Material.SetColor(Tint, tint.WithAlpha(alpha * 0.5f));
     }
 
     protected override void UpdateRotation() { }
@@ -49,7 +53,11 @@ public sealed class EntityAffect : EntityBattle
     public override void Delete()
     {
         if (!IsGone)
-            SetRenderAlpha(1);
+        {
+            foreach (var (part, tint) in mFading)
+                part.Material.SetColor(Tint, tint);
+        }
+
         base.Delete();
     }
 }

@@ -57,12 +57,13 @@ public class EntityTower : EntityTowerBase
 
     protected override bool IsShownOff => Attr.ShowingUp || base.IsShownOff;
 
-    /// <summary>It has made its entrance.</summary>
+    /// <summary>It has made its entrance. Its trick can be offered.</summary>
     public void BackToIdleAnimation()
     {
         Attr.IsClearAnimation = true;
         Attr.SetAnimation(eAnimationState.Idle);
         OnFrame();
+        Facade.CtrlChannel.AnnounceCSAndLua<AttributeEntity>(ConstCtrl.BattleActiveSkillRefresh, Attr);
         CheckStill();
     }
 

@@ -25,7 +25,7 @@ public sealed class ModelHeight(AttributeEntity entity, SceneObject model) : Twe
         if (isDown != mIsDown)
         {
             mIsDown = isDown;
-            Motion = Tween.Run(() => mShare, Rise, isDown ? 0 : 1, FlightSeconds / BattleModel.Instance.BattleSpeed, mModel);
+            Motion = Tween.Run(() => mShare, Rise, isDown ? 0 : 1, FlightSeconds / BattleModel.Instance.Haste, mModel);
         }
 
         Place();

@@ -30,7 +30,7 @@ public sealed class TowerEntrance : TweenComp
             case FromAbove or FromBelow:
                 node.LocalPosition = mPlace + (tower.ShowUp == FromAbove ? Above : Below);
                 IsComing = true;
-                Motion = Tween.LocalMove(node, mPlace, Seconds / BattleModel.Instance.BattleSpeed).Ease(Easing.In).OnDone(Land);
+                Motion = Tween.LocalMove(node, mPlace, Seconds / BattleModel.Instance.Haste).Ease(Easing.In).OnDone(Land);
                 break;
 
             case Renewed:

@@ -5,10 +5,15 @@ public sealed class EndTests : IDisposable
 {
     readonly SmallBattle mBattle = new("""
         CfgSkill {1:{"type":SkillLifeLink},2:{"type":SkillLifeLink}}
+        CfgShapeShift {1:{"shiftType":1,"shiftTrigger":1.0,"duration":9.0}}
         """);
     WallHp Wall => mBattle.Datas.comWallHP;
 
-    public void Dispose() => mBattle.Dispose();
+    public void Dispose()
+    {
+        mBattle.Proxy.SetSpeed(1);
+        mBattle.Dispose();
+    }
 
     [Theory]
     [InlineData(10, 3, false, 7, false)]
@@ -40,6 +45,22 @@ public sealed class EndTests : IDisposable
 
         mBattle.Battle.AddEndPoint(8, 0, 0, 0, 5);
         Assert.Equal(["error: 没有lineID 99", "error: 没有终点 8"], mBattle.Log.Lines);
+    }
+
+    /// <summary>He stands there until the next frame, and may have something else to do before it.</summary>
+    [Theory]
+    [InlineData(0, 9, 0)]
+    [InlineData(2, 10, 1)]
+    public void WhoChangesHisShapeAtTheEndGetsInOnce(int shield, int lives, int shieldLeft)
+    {
+        var end = mBattle.Datas.EndPointsMgr[SmallBattle.End]!;
+        end.AddMagicShield(shield);
+        mBattle.Proxy.SetSpeed(3);
+        var guest = mBattle.Guest(speed: 30, at: 37);
+        guest.SetShapeShift(1);
+        guest.ShapeShift!.ShiftTriggerCd = 5;
+        mBattle.Step(5);
+        Assert.Equal((lives, shieldLeft), (mBattle.Lives, end.MagicShield));
     }
 
     /// <summary>An end that falls uses its skills for that, one after the other, and then the night is over.</summary>

@@ -265,6 +265,30 @@ public sealed class ContestSkillTests
         Assert.Equal(1, general.SkillData!.LastSkillId);
     }
 
+    /// <summary>He was fast when they were put away, and is no longer.</summary>
+    [Fact]
+    public void ABlowThatComesBackIsAsFastAsItsOwner()
+    {
+        using var contest = new SmallContest($$$"""
+            CfgBuffRule {0:{"type":Value}}
+            CfgBuff {1:{"type":PVPAttackSpeed,"mathType":IntType,"value":0.5,"duration":1.0,"targetType":-1},2:{"type":ChangeSkillList,"duration":1.0,"targetType":-1,"listInt":[2]}}
+            CfgSkill {1:{{{{Blow}}}},2:{{{{Blow}}}}}
+            """);
+        var general = contest.General(eBattleSide.Attack, skills: 1);
+        contest.General(eBattleSide.Defense);
+        contest.Begin(3000).Step(45);
+        var (blow, before) = (general.SkillData!.NormalSkill!, general.SkillData.NormalSkill!.ExecuteFrame);
+        foreach (var buff in new[] { 1, 2 })
+        {
+            BuffMgr.AddBuff(buff, general, general, null, contest.Datas);
+            contest.Step();
+        }
+
+        Assert.NotEqual(before, blow.ExecuteFrame);
+        contest.Step(60);
+        Assert.Equal((blow, before), (general.SkillData.NormalSkill, blow.ExecuteFrame));
+    }
+
     /// <summary>Whichever of two changes ends first.</summary>
     [Theory]
     [InlineData(1, 3)]
@@ -337,6 +361,29 @@ public sealed class ContestSkillTests
             contest.Step(60);
             Assert.Equal((held, hp), (general.GetComp<PVPComBulletCollection>()!.GetBulletCount(), enemy.Hp));
         }
+    }
+
+    /// <summary>They are lent as long as he holds them.</summary>
+    [Fact]
+    public void WhatGatheredBulletsGiveHisFriendsGoesWithHim()
+    {
+        using var contest = new SmallContest("""
+            CfgBuffRule {0:{"type":Value}}
+            CfgBuff {1:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":1.0,"targetType":-1}}
+            CfgBullet {1:{"spreadBuff":[99,4,1]}}
+            CfgSkill {9:{"type":PVPSkillCreateOrThrowBullet,"cdPoint":[0,1,900,0,1,900],"skillTriggerType":CDSkills,"skillstartTime":999.0}}
+            """);
+        var (general, friend) = (contest.General(eBattleSide.Attack, skills: 9), contest.General(eBattleSide.Attack, 2));
+        contest.General(eBattleSide.Defense);
+        contest.Begin(3000).Step(45);
+        general.SkillData!.IsAddBulletWithBuff = true;
+        PVPSkillMgr.CastSkill(general, general.SkillData.GetSkillById(9), contest.Datas, true);
+        contest.Step(60);
+        Assert.Equal(20, friend.PhysicalAttack);
+        general.AddHp(-general.Hp, null, false);
+        contest.StepUntil(() => contest.Datas.AttackGenerals.Count == 1, 200);
+        contest.Step(2);
+        Assert.Equal(10, friend.PhysicalAttack);
     }
 
     /// <summary>The heal, 2, has its turn now and then. What follows it at once, before the next turn?</summary>

@@ -8,6 +8,7 @@ public sealed class ActiveSkillTests : IDisposable
             3:{"type":SkillRangedAttack,"attackRange":5.0,"waitTime":99.0,"target":1},
             1:{"type":SkillBuff,"skillTriggerType":Active,"skillType":ActiveSkill1,"attackRange":6.0,"waitTime":10.0,"castType":SelfAOE,"maskTime":0.5,"buttleId":1,"target":1},
             2:{"type":SkillMultipleBullet,"skillTriggerType":Active,"skillType":ActiveSkill1,"attackRange":6.0,"waitTime":10.0,"buttleId":1,"target":1},
+            5:{"type":SkillBuff,"skillTriggerType":Active,"skillType":ActiveSkill1,"attackRange":6.0,"waitTime":10.0,"castType":SelfAOE,"storageTime":0.7,"target":1},
             4:{"type":SkillRangedAttack,"skillTriggerType":Active,"skillType":ActiveSkill1,"attackRange":60.0,"waitTime":10.0,"implementTime":0.5,"castType":SelfAOE,"buttleId":2,"damageType":PhysicalAttack}}
         CfgBullet {
             1:{"aoeRangeWidth":5},
@@ -48,6 +49,17 @@ public sealed class ActiveSkillTests : IDisposable
         Assert.Equal((aimX != null, target), (skill.CastCount == 1, skill.AttackTarget?.Name));
         if (aimX != null)
             Assert.Equal(aimX, skill.ActivePos.X);
+    }
+
+    /// <summary>The battle looks for tricks to cast more often than that takes.</summary>
+    [Fact]
+    public void WhoGathersStrengthIsNotAskedToBeginAgain()
+    {
+        mBattle.Guest(speed: 0, at: 20);
+        var tower = mBattle.Tower(skills: 5);
+        tower.CurEnergy = 10;
+        mBattle.Proxy.IsAutoFight = true;
+        Assert.InRange(mBattle.StepUntil(() => tower.FirstActiveSkill!.CastCount == 1, 100), 30, 40);
     }
 
     /// <summary>The lamp at 0 reaches as far as 11, the others as far as 5, a stove only guests on the ground.</summary>

@@ -13,7 +13,9 @@ public sealed class PowerTests : IDisposable
             6:{"type":SkillIncludeSkill,"atkCountSkill":5},
             7:{"type":SkillBuff,"target":1,"attackRange":9.0,"buffArr":[1]}}
         CfgBuffRule {0:{"type":Value}}
-        CfgBuff {1:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":9.0,"targetSelect":1,"targetType":-1}}
+        CfgBuff {
+            1:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":9.0,"targetSelect":1,"targetType":-1},
+            2:{"type":ReBornOnBuff,"value":50.0,"duration":99.0,"targetType":-1}}
         CfgTarget {1:{"num":-1,"conTypes":[eConSelectSameSize,eExcludeSelf,eConAttackRange]}}
         CfgSummon {1:{"type":4}}
         CfgDamage {1:{"DevourPer":0.5}}
@@ -112,6 +114,22 @@ public sealed class PowerTests : IDisposable
         Assert.Null(owner.LifeLink);
         Cast(2, near);
         Assert.Equal((true, false, null), (near.IsDead, far.IsDead, far.LifeLink));
+    }
+
+    /// <summary>Eaten to the end, or dropped on the way because the other one has gone.</summary>
+    [Theory]
+    [InlineData(200)]
+    [InlineData(20)]
+    [InlineData(80)]
+    public void WhoIsEatenAndCalledBackIsHimselfAgain(int frames)
+    {
+        var (guest, other) = (mBattle.Guest(speed: 0, at: 10), mBattle.Guest(speed: 0, at: 12));
+        BuffMgr.AddBuff(2, guest, guest, null, mBattle.Datas);
+        guest.InitSacrifice(other, 0.5f);
+        mBattle.Step(frames);
+        mBattle.Battle.DeleteEnity(other);
+        mBattle.Step(5);
+        Assert.Equal((false, 50, true, true), (guest.IsDead, guest.Hp, guest.IsHurtable, guest.GetVisible()));
     }
 
     /// <summary>Nobody can hurt a guest who lives on others; that must not outlast the power.</summary>

@@ -5,6 +5,10 @@ public sealed class ActionCastle : PVE_ActionBase
 {
     public override void OnEnter(AttributeEntity entity, BattleDatas datas)
     {
+        // He stands there until the next frame. Something else may take him up meanwhile, but he comes through only once.
+        if (entity.IsDelete)
+            return;
+
         OnAttackCastle((AttributeEnemy)entity, datas);
         entity.Clear(datas);
     }
@@ -20,7 +24,7 @@ public sealed class ActionCastle : PVE_ActionBase
         enemy.IsStateDead = true;
         enemy.SetHp(0);
 
-        // He stands there until the next frame, and would draw the answer of the end upon himself.
+        // Standing there, he would draw the answer of the end upon himself.
         enemy.SetBuffData(eAttribute.IsCanNoAttacked, enemy.GetBuffValue(eAttribute.IsCanNoAttacked) + 1);
         if (datas.IsGuaji)
             return;

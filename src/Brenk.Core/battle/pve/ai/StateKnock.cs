@@ -82,6 +82,19 @@ public sealed class StateKnock() : State(new ActionKnock())
         attr.IsModify = true;
     }
 
+    /// <summary>Sets somebody down elsewhere. A push that he is in goes on from there, and does not bring him back.</summary>
+    public static void Carry(AttributeEntity entity, Vector3 place)
+    {
+        if (entity.GetComp<CommonComKnock>() is { IsKnock: true } knock)
+        {
+            var way = (place - entity.PosCurrent) with { Y = 0 };
+            knock.StartPos += way;
+            knock.EndPos += way;
+        }
+
+        entity.PosCurrent = place;
+    }
+
     static Vector3 GetEnd(ComForward way, Vector3 start, Vector3 from, eKnockType type, float distance)
     {
         switch (type)
@@ -92,7 +105,7 @@ public sealed class StateKnock() : State(new ActionKnock())
                 return start - Vec.Normalize(from - start) * distance;
             case eKnockType.Forward:
                 var ahead = way.GetForwardData(distance, start);
-                way.NextAttackPathIndex = ahead.NextIndex;
+                way.StandBefore(ahead.NextIndex);
                 return ahead.Pos;
             case eKnockType.Up:
                 return start + new Vector3(0, distance, 0);

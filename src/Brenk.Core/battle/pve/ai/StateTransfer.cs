@@ -14,10 +14,10 @@ public sealed class StateTransfer() : State(new ActionIdle())
         Facade.CtrlChannel.Announce<AttributeEntity>(ConstCtrl.BattleGateClockHide, enemy);
         Show(enemy.idEffectOnTransferCompleteFrom, enemy.PosCurrent);
         Show(enemy.idEffectOnTransferCompleteTo, enemy.gatePos);
-        datas.MoveTo(enemy, enemy.gatePos);
+        StateKnock.Carry(enemy, enemy.gatePos);
         var way = enemy.GetComp<ComForward>()!;
         way.AttackPaths = enemy.gateLine!;
-        way.NextAttackPathIndex = enemy.gateLineIndex;
+        way.StandBefore(enemy.gateLineIndex);
         enemy.IsTransfering = false;
     }
 

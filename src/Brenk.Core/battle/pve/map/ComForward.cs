@@ -30,6 +30,12 @@ public sealed class ComForward : ICom
         }
     }
 
+    /// <summary>The point towards the end of the lane. Who walks back counts the one behind him.</summary>
+    int PointAhead => mIsReverse ? NextAttackPathIndex + 1 : NextAttackPathIndex;
+
+    /// <summary>He has been set down before this point of the lane, whichever way he walks.</summary>
+    public void StandBefore(int point) => NextAttackPathIndex = mIsReverse ? Math.Max(0, point - 1) : point;
+
     /// <summary>Frames until he can be seen whole, and until he walks.</summary>
     public int BornFrames { get; set; }
     public int BornToMoveFrames { get; set; }
@@ -40,8 +46,8 @@ public sealed class ComForward : ICom
         set => mNextPos = value;
     }
 
-    /// <summary>The point that he passed last.</summary>
-    public Vector3 CurrentAttackPoint => GetPoint(NextAttackPathIndex - 1);
+    /// <summary>The point behind him.</summary>
+    public Vector3 CurrentAttackPoint => GetPoint(PointAhead - 1);
     public Vector3 GetPoint(int index) => AttackPaths.GetPoint(index);
 
     /// <summary>Walks back the way he came.</summary>
@@ -100,7 +106,7 @@ public sealed class ComForward : ICom
 
         var near = lane.GetNearLinePoint(position);
         AttackPaths = lane;
-        NextAttackPathIndex = near.NextIndex;
+        StandBefore(near.NextIndex);
         NextPos = near.Pos;
     }
 
@@ -109,13 +115,13 @@ public sealed class ComForward : ICom
     {
         > 0 => GetForwardData(distance, curPos),
         < 0 => GetReturnData(-distance, curPos),
-        _ => new ComForwardData(curPos, NextAttackPathIndex),
+        _ => new ComForwardData(curPos, PointAhead),
     };
 
     public ComForwardData GetForwardData(float distance, Vector3 curPos)
     {
         var from = curPos;
-        for (var index = Math.Max(0, NextAttackPathIndex); index < AttackPaths.Count; index++)
+        for (var index = Math.Max(0, PointAhead); index < AttackPaths.Count; index++)
         {
             var point = AttackPaths.Paths[index];
             var section = Vec.Distance(from, point);
@@ -132,7 +138,7 @@ public sealed class ComForward : ICom
     public ComForwardData GetReturnData(float distance, Vector3 curPos)
     {
         var from = curPos;
-        for (var index = Math.Clamp(NextAttackPathIndex, 1, AttackPaths.Count) - 1; index >= 0; index--)
+        for (var index = Math.Clamp(PointAhead, 1, AttackPaths.Count) - 1; index >= 0; index--)
         {
             var point = AttackPaths.Paths[index];
             var section = Vec.Distance(from, point);

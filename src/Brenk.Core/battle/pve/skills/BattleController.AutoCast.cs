@@ -34,7 +34,7 @@ public sealed partial class BattleController
     {
         for (var i = 0; i < towers.Count; i++)
         {
-            if (towers.GetIndex(i) is not AttributeTower { IsCheckAutoSkill: true } tower || !Instance.AutoCast(tower) || !Proxy.IsGuaji())
+            if (towers.GetIndex(i) is not AttributeTower { IsCheckAutoSkill: true } tower || IsGathering(tower) || !Instance.AutoCast(tower) || !Proxy.IsGuaji())
                 continue;
 
             BattleModel.Instance.LastAutoCastTimeInGuaJiScene = Proxy.Now;
@@ -43,6 +43,9 @@ public sealed partial class BattleController
 
         return false;
     }
+
+    /// <summary>It gathers strength for a trick. Asked again, it would begin anew.</summary>
+    static bool IsGathering(AttributeTower tower) => tower.CurrentSkill is PVESkill { IsActive: true } trick && trick.IsStoring();
 
     /// <summary>Aims the active skill of a tower and casts it, unless there is nobody to aim at.</summary>
     /// <param name="chosen">Whom the skill itself has just found; only those that are not aimed go by that.</param>

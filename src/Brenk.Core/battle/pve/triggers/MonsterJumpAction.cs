@@ -27,9 +27,13 @@ public sealed class MonsterJumpAction : TriggerAction
         if (guest is not { IsDeleteFun: false } || guest.GetComp<ComForward>() is not { } way)
             return;
 
-        guest.PosCurrent = goal;
-        way.MoveTo(goal, way.AttackPaths.Id);
-        guest.SetPosDst(way.NextPos);
+        StateKnock.Carry(guest, goal);
+        if (way.HasLine)
+        {
+            way.MoveTo(goal, way.AttackPaths.Id);
+            guest.SetPosDst(way.NextPos);
+        }
+
         guest.SetStandTime(standTime);
     }
 }

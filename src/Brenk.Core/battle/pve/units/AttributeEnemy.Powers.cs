@@ -69,6 +69,28 @@ public partial class AttributeEnemy
         IsHurtable = false;
     }
 
+    /// <summary>Also out of another one, who has swallowed him.</summary>
+    public override void SetReBornWithHp(int hp, ISkillAdpator? sourceSkill)
+    {
+        if (mSacrificeData is { IsOnItsWay: true } gift)
+            TakeBack(gift);
+        base.SetReBornWithHp(hp, sourceSkill);
+    }
+
+    void TakeBack(SacrificeStatus gift)
+    {
+        gift.ClearState();
+        gift.IsOnItsWay = false;
+        IsHurtable = true;
+        PosCurrent = PosCurrent with { Y = gift.startPos.Y };
+        if (!gift.IsSwallowed)
+            return;
+
+        SetVisible(true);
+        if (GetComp<ComForward>() is { HasLine: true } way)
+            way.MoveTo(PosCurrent, way.AttackPaths.Id);
+    }
+
     public override void Clear(BattleDatas datas)
     {
         base.Clear(datas);

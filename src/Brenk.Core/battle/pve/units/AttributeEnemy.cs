@@ -90,7 +90,8 @@ public partial class AttributeEnemy : AttributePlayer
     /// <summary>Goes on from here to this point of its lane.</summary>
     public void SetAttackPathIndex(int index, float x, float z)
     {
-        SetPosition(x, 0, z);
+        StateKnock.Carry(this, new Vector3(x, 0, z));
+        SetPosDst(PosCurrent);
         if (GetComp<ComForward>() is not { } way)
             return;
 

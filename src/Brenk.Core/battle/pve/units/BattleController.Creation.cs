@@ -100,7 +100,7 @@ public sealed partial class BattleController
             affect.Side = eBattleSide.Attack;
     }
 
-    public AttributeTower? GetRandomTowerData() => Datas.Towers.Count == 0 ? null : Datas.Towers.GetIndex(Proxy.ComRandom.PVERange(0, Datas.Towers.Count));
+    public AttributeTower? GetRandomTowerData() => Datas.Towers.Count == 0 ? null : Datas.Towers.GetIndex(Rng.Shared.Int(0, Datas.Towers.Count));
 
     public void AddBuffForEnemy(AttributeEnemy enemy)
     {

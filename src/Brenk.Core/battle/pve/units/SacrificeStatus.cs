@@ -15,6 +15,12 @@ public sealed class SacrificeStatus
     /// <summary>The part of its health that it gives.</summary>
     public float hpPercernt { get; set; }
 
+    /// <summary>Nobody can hurt it any more.</summary>
+    public bool IsOnItsWay { get; set; }
+
+    /// <summary>Nobody sees it any more either.</summary>
+    public bool IsSwallowed { get; set; }
+
     public int FloatFxId { get; set; }
     public int FlyFxId { get; set; }
 
@@ -25,6 +31,7 @@ public sealed class SacrificeStatus
         startPos = src.PosCurrent;
         endPos = startPos + new Vector3(0, FlyHeight, 0);
         speed = 1;
+        (IsOnItsWay, IsSwallowed) = (true, false);
     }
 
     /// <summary>It is bound to go, even if nobody is there any more to take its health.</summary>

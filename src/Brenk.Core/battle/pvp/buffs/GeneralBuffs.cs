@@ -86,6 +86,9 @@ public sealed class BuffChangeSkillList(BuffStart start) : BuffBase(start)
             skills.AddSkill(type, skill);
         mOwn.Clear();
 
+        // Their owner may have become faster or slower meanwhile.
+        skills.RefreshAttackSpeed();
+
         // A cast of the others is broken off, or he would wait for its end for ever.
         skills.SkillCurrent = skills.LastCastSkill = null;
     }

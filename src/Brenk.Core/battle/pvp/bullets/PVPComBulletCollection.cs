@@ -72,11 +72,15 @@ public sealed class PVPComBulletCollection : ComUpdateBase
             mBulletCollection[i].FxEntity?.InitPos(place + mPlaces[Math.Min(i, mPlaces.Length - 1)]);
     }
 
-    /// <summary>Their buffs have gone with their owner's.</summary>
+    /// <summary>Their owner has gone. His own buffs went with him, those of his friends go now.</summary>
     public void Clear()
     {
         foreach (var unit in mBulletCollection)
+        {
             unit.EndEffect();
+            unit.CheckRemoveBuff();
+        }
+
         mBulletCollection.Clear();
     }
 

@@ -73,8 +73,8 @@ public sealed class ActionExplodeResult : PVE_ActionBase
         var place = way.GetReturnData(config.returnDistance, defense.PosCurrent);
         UtilEffect.CreateEffectAtPos(config.returnStartEffect, defense.PosCurrent);
         UtilEffect.CreateEffectAtPos(config.returnEndEffect, place.Pos);
-        defense.PosCurrent = place.Pos;
-        way.NextAttackPathIndex = place.NextIndex;
+        StateKnock.Carry(defense, place.Pos);
+        way.StandBefore(place.NextIndex);
     }
 
     /// <summary>Some of those who were hit, chosen by chance, each get a place of their own.</summary>

@@ -38,7 +38,7 @@ public sealed class SkillFlyAndSummon(int id) : SkillWithoutTarget(id)
             return;
 
         way.GoNextPoint();
-        owner.PosCurrent = goal;
+        StateKnock.Carry(owner, goal);
         owner.SetPosDst(way.NextPos);
         owner.SafeUpdateRotation();
     }
