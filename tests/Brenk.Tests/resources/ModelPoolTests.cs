@@ -54,6 +54,24 @@ public sealed class ModelPoolTests : IDisposable
         Assert.NotSame(first, mPool.LoadSync(Pot, ResourceRefType.UI));
     }
 
+    /// <summary>In the frame in which it was told to go, before it was given back or after.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NobodyGetsOneThatIsAboutToGo(bool isGivenFirst)
+    {
+        var pot = Get();
+        if (isGivenFirst)
+            mPool.UnLoad(pot);
+        pot.Destroy();
+        if (!isGivenFirst)
+            mPool.UnLoad(pot);
+
+        var next = Get();
+        mShelf.Step();
+        Assert.True(next.IsAlive());
+    }
+
     [Fact]
     public void AFullPoolThrowsModelsAway()
     {
