@@ -6,7 +6,11 @@ public sealed class SkipTests(RunningGame game) : IDisposable
 {
     readonly List<int> mStuck = [];
 
-    public void Dispose() => game.LeaveScreens();
+    public void Dispose()
+    {
+        Assets.LoadFrames = 1;
+        game.LeaveScreens();
+    }
 
     static string? Shown => Host.Scripts!.Function("Shown")!.Call<string?>();
 
@@ -16,7 +20,7 @@ public sealed class SkipTests(RunningGame game) : IDisposable
     [InlineData("king", "Escape")]
     [InlineData("dawn", "btn_Skip")]
     [InlineData("dawn", "Escape")]
-    public void AScene(string scene, string way)
+    public void ASceneCanBeSkipped(string scene, string way)
     {
         game.OpenNight(3);
         game.Run($$"""
@@ -48,8 +52,7 @@ public sealed class SkipTests(RunningGame game) : IDisposable
 
         Assert.Empty(mStuck);
         Assert.True(pictures > 100);
-        game.Run("Go('Maps')");
-        game.RunUntil(() => Shown == "Maps");
+        GoTo("Maps");
         Assert.True(HasNextNightItsOwnGarden());
     }
 
@@ -66,27 +69,35 @@ public sealed class SkipTests(RunningGame game) : IDisposable
     }
 
     /// <summary>It doesn't come after all, wherever the way leads.</summary>
-    [Fact]
-    public void AGardenThatStillLoads()
+    [Theory]
+    [InlineData("Maps", "BattlePVE", 3)]
+    [InlineData("Lineup", "BattlePVP", null)]
+    public void AFieldThatStillLoadsCanBeLeft(string home, string battle, int? map)
     {
         GameSettings.IsReleaseViewImmediately = true;       // as in the real game
-        game.Run("Brenk.UtilLua.OpenFacade('Maps', false)");
-        game.RunUntil(() => Shown == "Maps");
+        game.Run($"Brenk.UtilLua.OpenFacade('{home}', false)");
+        game.RunUntil(() => Shown == home);
         for (var pictures = 1; pictures <= 36; pictures++)
         {
             Assets.LoadFrames = 10;
-            game.Run("Go('BattlePVE', 3)");
+            game.Run($"Go('{battle}', {map?.ToString() ?? "nil"})");
             game.Step(pictures);
             game.Escape();
             game.Step(50);
             Assets.LoadFrames = 1;
-            game.Run("if Shown() == 'BattlePVE' then Screens.BattlePVE:Leave('Maps') end");
-            game.RunUntil(() => Shown != "BattlePVE");
+            GoTo("Maps");
             if (!HasNextNightItsOwnGarden())
                 mStuck.Add(pictures);
+            GoTo(home);
         }
 
         Assert.Empty(mStuck);
+    }
+
+    void GoTo(string screen)
+    {
+        game.Run($"Go('{screen}')");
+        game.RunUntil(() => Shown == screen);
     }
 
     bool HasNextNightItsOwnGarden()
@@ -94,9 +105,8 @@ public sealed class SkipTests(RunningGame game) : IDisposable
         game.Run("Go('BattlePVE', 1)");
         game.RunUntil(() => Scenes.Find("btn_stand") != null);
         var stands = Scenes.Find("rect_stands")!.Children.Count;
-        var gardens = Scenes.Objects("1").Concat(Scenes.Objects("2")).Concat(Scenes.Objects("3")).Count(top => top.Name == "ground");
-        game.Run("Go('Maps')");
-        game.RunUntil(() => Shown == "Maps");
-        return (gardens, stands) == (1, 8);
+        var fields = ((string[])["1", "2", "3", "9"]).SelectMany(Scenes.Objects).Count(top => top.Name == "ground");
+        GoTo("Maps");
+        return (fields, stands) == (1, 8);
     }
 }

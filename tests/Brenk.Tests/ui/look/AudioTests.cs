@@ -41,6 +41,7 @@ public sealed class AudioTests : IDisposable
 
     public void Dispose()
     {
+        Assets.LoadFrames = 1;
         Audio.CloseBgAudio();
         ConfigMgr.Add(mTable);
     }
@@ -217,7 +218,6 @@ public sealed class AudioTests : IDisposable
                 mGame.Step(5 * 60);
         }
 
-        Assets.LoadFrames = 1;
         Assert.Equal(heard, Assert.Single(Heard));
         Assert.Equal(1, Sources.Single().Volume);
     }
