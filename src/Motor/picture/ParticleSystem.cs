@@ -9,7 +9,7 @@ public sealed class ParticleSystem : Renderer
     Particle[] particles = [];
     int count;
     bool isEmitting, isPaused;
-    float time, nextBurst, owed;    // time counts from the end of the delay; owed: what Rate asks for but a whole particle
+    float time, sinceBurst, owed;   // time counts from the end of the delay; owed: what Rate asks for but a whole particle
     float lastStep;                 // seconds; none while it is frozen
     Bounds bounds;
 
@@ -71,7 +71,7 @@ public sealed class ParticleSystem : Renderer
     public void Play()
     {
         if (!isPaused && !isEmitting)
-            (isEmitting, time, nextBurst, owed) = (true, -Delay, 0, 0);
+            (isEmitting, time, sinceBurst, owed) = (true, -Delay, float.PositiveInfinity, 0);
         isPaused = false;
     }
 
@@ -156,11 +156,12 @@ public sealed class ParticleSystem : Renderer
     {
         var before = MathF.Max(0, time);
         time += seconds;
-        if (time >= nextBurst)
+        sinceBurst += seconds;
+        if (time >= 0 && sinceBurst >= (Loop && Duration > 0 ? Duration : float.PositiveInfinity))
         {
-            // Counted from this very picture: a glow that lives as long as its loop then neither doubles nor blinks.
+            // Counted from this very picture, and as their age is: a glow that lives as long as its loop neither doubles nor blinks.
             Throw(Burst);
-            nextBurst = Loop && Duration > 0 ? time + Duration : float.PositiveInfinity;
+            sinceBurst = 0;
         }
 
         var until = Loop ? time : MathF.Min(time, Duration);

@@ -5,11 +5,11 @@ namespace Brenk.Tests;
 public class QualityTests(RunningGame game)
 {
     [Theory]
-    [InlineData(0, 800, 0, true, "Low")]
-    [InlineData(1, 900, 0, true, "Low Middle")]
-    [InlineData(2, 1000, 1, false, "Low Middle High")]
-    [InlineData(3, 1100, 1, false, "Low Middle High SuperHigh")]
-    public void ALevelSetsWhatThePictureMayCost(int level, int detail, int hits, bool isLow, string shown)
+    [InlineData(0, 800, 0, 3, true, "Low")]
+    [InlineData(1, 900, 0, 3, true, "Low Middle")]
+    [InlineData(2, 1000, 1, 20, false, "Low Middle High")]
+    [InlineData(3, 1100, 1, 30, false, "Low Middle High SuperHigh")]
+    public void ALevelSetsWhatThePictureMayCost(int level, int detail, int hits, int room, bool isLow, string shown)
     {
         var (effects, guests) = (GameSettings.IsShowHitEffect, GameSettings.PVEMonsterMaxCount);
         var parts = new[] { "Low", "Middle", "High", "SuperHigh" }.Select(name => new SceneObject(name)).ToArray();
@@ -21,6 +21,11 @@ public class QualityTests(RunningGame game)
         QualityMgr.Instance.SetQualityLevel(level);
         Assert.Equal((detail, hits, 60, isLow), (Shader.GlobalMaxLevel, GameSettings.IsShowHitEffect, GameSettings.PVEMonsterMaxCount, QualityMgr.Instance.IsLowLevelDevice()));
         Assert.Equal(!isLow, extra.Active);
+
+        // Also of pools that are only made later.
+        var pools = ComObjectPools.Create();
+        ComObjectPools.AllPools.Remove(pools);
+        Assert.Equal((room, room), (pools.DefaultCapacity, ModelPoolMgr.Instance.Pools.DefaultCapacity));
 
         holder.Active = false;
         holder.Active = true;

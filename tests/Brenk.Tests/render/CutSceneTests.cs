@@ -113,6 +113,32 @@ public sealed class CutSceneTests : IDisposable
         static string? Line() => Host.Scripts!.Function("Line")!.Call<string?>();
     }
 
+    /// <summary>By a script that waits for nothing. The next one may begin at once.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OneThatEndsAtOnceTakesNobodyAlong(bool hasNext)
+    {
+        var hero = Play();
+        mGame.RunUntil(() => IsOn);
+        CommonCutSceneController.SkipCutScene();
+        var scene = GameMgr.Loader.Load(King)!;
+        scene.Retain();                             // it comes within the call now
+
+        CommonCutSceneController.InitCutScene1((EntityTower)PveStage.Views.SafeGetEntityBy(hero)!);
+        CommonCutSceneController.SkipCutScene();
+        if (hasNext)
+        {
+            CommonCutSceneController.PlayCutScene();
+            mGame.Step(2);
+            CommonCutSceneController.SkipCutScene();
+        }
+
+        mGame.Step();
+        GoesOn(hero);
+        scene.Release();
+    }
+
     /// <summary>While the ink falls, behind it, and in the middle: Escape ends the scene, and the night comes out of the dark and goes on.</summary>
     [Theory]
     [InlineData("king", 1, 1)]

@@ -114,16 +114,23 @@ public sealed class SceneCameraTests(RunningGame game) : IDisposable
         Assert.Null(Scenes.Find("previewed"));
     }
 
-    /// <summary>This one is 1.775 times as wide as high.</summary>
+    /// <summary>This one is 1.775 times as wide as high. Whoever changes the height meanwhile does so until it is switched on again.</summary>
     [Theory]
-    [InlineData(1.5f, 0, 2 - (1.775f - 1.5f) * 0.93f)]
-    [InlineData(1.9f, 0, 3)]
-    [InlineData(1.9f, 1.8f, 3 * 1.8f / 1.775f)]
-    public void AWideWindowShowsLessHeightAndANarrowOneMore(float usual, float least, float height)
+    [InlineData(1.5f, 0, 2 - (1.775f - 1.5f) * 0.93f, 2 - (1.775f - 1.5f) * 0.93f)]
+    [InlineData(1.9f, 0, 3, 5)]
+    [InlineData(1.9f, 1.8f, 3 * 1.8f / 1.775f, 3 * 1.8f / 1.775f)]
+    public void AWideWindowShowsLessHeightAndANarrowOneMore(float usual, float least, float height, float afterwards)
     {
-        var camera = New().Add(new Camera { HalfHeight = 3 });
-        camera.Owner.Add(new AutoCamSize { NormalRatio = usual, LeastRatio = least });
+        var place = New();
+        var size = place.Add(new AutoCamSize { NormalRatio = usual, LeastRatio = least });
+        var camera = place.Add(new Camera { HalfHeight = 3 });
+        game.Step();
         Assert.Equal(height, camera.HalfHeight, Tolerance);
+
+        size.Enabled = false;
+        camera.HalfHeight = 5;
+        size.Enabled = true;
+        Assert.Equal(afterwards, camera.HalfHeight, Tolerance);
     }
 
     [Fact]

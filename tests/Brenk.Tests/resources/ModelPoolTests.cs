@@ -54,6 +54,44 @@ public sealed class ModelPoolTests : IDisposable
         Assert.NotSame(first, mPool.LoadSync(Pot, ResourceRefType.UI));
     }
 
+    /// <summary>In the frame in which it was told to go, before it was given back or after.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NobodyGetsOneThatIsAboutToGo(bool isGivenFirst)
+    {
+        var pot = Get();
+        if (isGivenFirst)
+            mPool.UnLoad(pot);
+        pot.Destroy();
+        if (!isGivenFirst)
+            mPool.UnLoad(pot);
+
+        var next = Get();
+        mShelf.Step();
+        Assert.True(next.IsAlive());
+    }
+
+    /// <summary>One that hides until its delay is over goes back before that. The next owner sees it.</summary>
+    [Theory]
+    [InlineData("""{ "type": "Delay", "delayTime": 0.1 }""")]
+    [InlineData("""{ "type": "SfxDelay", "delayTime": 0.1 }""")]
+    [InlineData("""{ "type": "MeshRenderer" }, { "type": "UvAnimator", "delayTime": 0.1 }""")]
+    public void WhatWaitsInItsPoolDoesNotAppear(string late)
+    {
+        mShelf.With("Model/late.tmpl", $$"""{ "name": "late", "components": [{{late}}] }""");
+        mPool.Load("Model/late.tmpl", ResourceRefType.Effect, (model, _) => mGot.Add(model));
+        mShelf.RunUntil(() => mGot is [{ Active: false }]);
+        mPool.UnLoad(mGot[0]);
+        mShelf.Step(30);
+        Assert.False(mGot[0].Active);
+
+        mPool.Load("Model/late.tmpl", ResourceRefType.Effect, (model, _) => mGot.Add(model));
+        mShelf.Step(30);
+        Assert.True(mGot[1].Active);
+        mPool.Clear("Model/late.tmpl");
+    }
+
     [Fact]
     public void AFullPoolThrowsModelsAway()
     {

@@ -39,14 +39,18 @@ public sealed class EffectsTests : IDisposable
         Assert.Equal(before, smoke.Bounds);
     }
 
-    [Fact]
-    public void AGlowThatLivesAsLongAsItsLoopIsAlwaysThereOnce()
+    [Theory]
+    [InlineData(0.26f, 60)]
+    [InlineData(1.7f, 60)]
+    [InlineData(2.1f, 60)]
+    [InlineData(2.1f, 30)]
+    public void AGlowThatLivesAsLongAsItsLoopIsAlwaysThereOnce(float seconds, int rate)
     {
-        Add(new ParticleSystem { Burst = 1, Loop = true, Duration = 0.26f, Life = new Vector2(0.26f, 0.26f) });
-        for (var i = 0; i < 60; i++)
+        Add(new ParticleSystem { Burst = 1, Loop = true, Duration = seconds, Life = new Vector2(seconds, seconds) });
+        for (var i = 0; i < 600; i++)
         {
-            studio.Step();
-            Assert.Equal(4, Corners);
+            Engine.Step(1f / rate);
+            Assert.Equal((i, 4), (i, Corners));
         }
     }
 

@@ -9,10 +9,13 @@ public sealed partial class AudioMgr
     AudioItem? Bg, PrevBg;
     int mCurrentBgId, mPrevBgId;
     string mCurBgPath = "";
+
+    // The last track that was asked for, until it is there.
+    string? mAwaitedPath;
     float BgFadeOutStartTime, BgFadeOutStartVolume;
     float FadeInSeconds, FadeInSecondsTemp;
 
-    // What was wished before the track was there.
+    // How loud the awaited track shall begin, when that was wished.
     float? mFirstVolume;
 
     /// <summary>Plays a track; the one before fades out. Those before that are forgotten if wished.</summary>
@@ -34,21 +37,29 @@ public sealed partial class AudioMgr
             return;
 
         if (Bg is { IsPlaying: true } && Bg.Path == path)
+        {
             mBgIdStack.Push(configId);
-        else
-            GameMgr.Loader.LoadAsyncAsset(path, (res, _) => OnBgLoaded(res, priority, configId, OribgVolume));
+            mFirstVolume = null;        // no other one is awaited any more
+            return;
+        }
+
+        mAwaitedPath = path;
+        GameMgr.Loader.LoadAsyncAsset(path, (res, _) => OnBgLoaded(res, priority, configId, OribgVolume));
     }
 
     // Another track may have been asked for meanwhile, or none.
     void OnBgLoaded(Resource res, int priority, int configId, float volume)
     {
+        if (res.Path == mAwaitedPath)
+            mAwaitedPath = null;
         if (res.Path != mCurBgPath || IsCloseBg)
             return;
 
         if (res.Obj is not AudioClip)
         {
             Logger.LogError($"error {res.Path} {res.Obj}");
-            (mCurrentBgId, mCurBgPath) = (Bg?.ConfigId ?? 0, Bg?.Path ?? "");      // what is heard is wanted again
+            (mCurrentBgId, mCurBgPath, mFirstVolume) = (Bg?.ConfigId ?? 0, Bg?.Path ?? "", null);      // what was heard is wanted again
+            OpenBg();
             return;
         }
 
@@ -134,7 +145,7 @@ public sealed partial class AudioMgr
     {
         IsCloseBg = false;
         var isWanted = Bg != null && (Bg.ConfigId == mCurrentBgId || mCurrentBgId == 0);
-        if (isWanted ? Bg!.IsPlaying : mCurrentBgId == 0)
+        if (Bg is { IsPlaying: true } || (!isWanted && mCurrentBgId == 0))
             return;
 
         SetFadeInSeconds(BG_FADE_DURATION);
@@ -142,11 +153,13 @@ public sealed partial class AudioMgr
         {
             Bg!.Source!.Volume = 0;
             Bg.Source.Play();
+            mFirstVolume = null;
         }
         else
         {
             mFirstVolume = 0;
-            PlayBgById(mCurrentBgId, false);
+            if (mAwaitedPath != mCurBgPath)
+                PlayBgById(mCurrentBgId, false);
         }
     }
 
@@ -165,10 +178,10 @@ public sealed partial class AudioMgr
     /// <summary>Raises the music to its full volume, in so many seconds. It never makes it quieter: lower the volume first.</summary>
     public void SetFadeInSeconds(float seconds) => FadeInSeconds = FadeInSecondsTemp = seconds;
 
-    /// <summary>One step of that.</summary>
+    /// <summary>One step of that. It waits for a track that is to begin with it.</summary>
     public void BgFadeRecoverLogic()
     {
-        if (Bg == null || FadeInSecondsTemp <= 0)
+        if (Bg == null || mFirstVolume != null || FadeInSecondsTemp <= 0)
             return;
 
         FadeInSecondsTemp = Math.Max(0, FadeInSecondsTemp - Clock.Delta);

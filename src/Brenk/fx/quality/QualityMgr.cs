@@ -62,8 +62,12 @@ public sealed class QualityMgr : QSingleton<QualityMgr>
         SetDefaultCapacity(level.Capacity);
     }
 
-    /// <summary>The room of all pools that have none of their own.</summary>
-    internal static void SetDefaultCapacity(int size) => ComObjectPools.AllPools.ForEach(pools => pools.SetDefaultCapacity(size));
+    /// <summary>The room of all pools that have none of their own, also of those that are made later.</summary>
+    internal static void SetDefaultCapacity(int size)
+    {
+        Settings.ComObjectPoolsSize = size;
+        ComObjectPools.AllPools.ForEach(pools => pools.SetDefaultCapacity(size));
+    }
 
     /// <summary>Hits are shown without effects then.</summary>
     internal bool IsLowLevelDevice() => Device.Quality < high;

@@ -2,6 +2,16 @@ namespace Brenk;
 
 // Things of effects that come or go after a while.
 
+static class LateArrival
+{
+    /// <summary>Shows what was hidden until now, unless it has gone back to its pool meanwhile.</summary>
+    public static void Appear(this SceneObject thing)
+    {
+        if (thing.Get<ResourceRef>() is not { State: ResourceRefState.Remove })
+            thing.Active = true;
+    }
+}
+
 /// <summary>Lets its object appear late, each time.</summary>
 public sealed class Delay : Behaviour
 {
@@ -22,7 +32,7 @@ public sealed class Delay : Behaviour
     public void DelayFunc()
     {
         mIsAppearing = true;
-        Owner.Active = true;
+        Owner.Appear();
         mIsAppearing = false;
     }
 }
@@ -41,7 +51,7 @@ public sealed class SfxDelay : Behaviour
         CallLater(Active, delayTime);
     }
 
-    public void Active() => Owner.Active = true;
+    public void Active() => Owner.Appear();
 }
 
 /// <summary>Shows its objects one after the other, also while the game stands still.</summary>

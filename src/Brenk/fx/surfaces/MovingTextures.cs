@@ -57,7 +57,7 @@ public sealed class UvAnimator : Behaviour
             return;
 
         Owner.Active = false;
-        CallLater(() => Owner.Active = true, delayTime);
+        CallLater(Owner.Appear, delayTime);
     }
 
     protected override void Update(float seconds)

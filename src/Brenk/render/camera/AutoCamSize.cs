@@ -8,7 +8,8 @@ public sealed class AutoCamSize : Behaviour
 {
     const float LeastShare = 0.25f;         // of the usual height: with less, a very wide window would show nothing
 
-    float mUsualSize;
+    // What the camera showed before; null while it is left alone.
+    float? mUsualSize;
     Vector2 mWindow;
 
     /// <summary>Half the height that is shown on a screen of the usual shape.</summary>
@@ -21,8 +22,12 @@ public sealed class AutoCamSize : Behaviour
 
     Camera? Camera => Owner.Get<Camera>();
 
-    protected override void OnCreate() => mUsualSize = Camera?.HalfHeight ?? 0;
-    protected override void OnEnable() => Fit();
+    protected override void OnEnable()
+    {
+        mWindow = default;
+        Fit();
+    }
+
     protected override void LateUpdate(float seconds) => Fit();
 
     // Windows change their shape at any time.
@@ -34,8 +39,10 @@ public sealed class AutoCamSize : Behaviour
 
         mWindow = window;
         var ratio = window.X / window.Y;
+        var usual = mUsualSize ?? camera.HalfHeight;
+        mUsualSize = ratio > NormalRatio || ratio < LeastRatio ? usual : null;
         camera.HalfHeight = ratio > NormalRatio ? MathF.Max(NormalSize * LeastShare, NormalSize - (ratio - NormalRatio) * AddSizeUnit)
-            : ratio < LeastRatio ? mUsualSize * LeastRatio / ratio
-            : mUsualSize;
+            : ratio < LeastRatio ? usual * LeastRatio / ratio
+            : usual;
     }
 }

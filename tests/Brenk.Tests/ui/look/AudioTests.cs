@@ -14,7 +14,8 @@ public sealed class AudioTests : IDisposable
         6:{"audio":1132,"type":1,"priority":0},
         11:{"audio":1001,"OribgVolume":1.0},
         12:{"audio":1002,"OribgVolume":0.5},
-        13:{"audio":1003,"OribgVolume":1.0}
+        13:{"audio":1003,"OribgVolume":1.0},
+        14:{"audio":9999,"OribgVolume":1.0}
         }
         """;
 
@@ -40,6 +41,7 @@ public sealed class AudioTests : IDisposable
 
     public void Dispose()
     {
+        Assets.LoadFrames = 1;
         Audio.CloseBgAudio();
         ConfigMgr.Add(mTable);
     }
@@ -183,5 +185,40 @@ public sealed class AudioTests : IDisposable
         Audio.SetFadeInSeconds(1);
         mGame.Step(30);
         Assert.InRange(Sources.Single(source => source.Clip!.Name == "1003").Volume, 0.4f, 0.6f);
+    }
+
+    /// <summary>Each track needs longer to come than music needs to come in. 14 never comes. A pause is a blank.</summary>
+    [Theory]
+    [InlineData("11, 12 quiet 11, 13,", "1003")]            // quiet was meant for a track that was not wanted any more
+    [InlineData("11, 14 quiet, 13,", "1003")]
+    [InlineData("11, off quiet on, 13,", "1003")]
+    [InlineData("11, off 14 on,", "1001")]
+    [InlineData("11, off 13 on,", "1003")]
+    [InlineData("11, 13 quiet fade,", "1003")]
+    [InlineData("11, 13 on, back,", "1001")]
+    [InlineData("11, 13 off on, back,", "1001")]
+    [InlineData("11, stop 13 on, back,", "1001")]
+    public void InTheEndOneTrackIsHeardAtItsFullVolume(string story, string heard)
+    {
+        Assets.LoadFrames = 130;
+        foreach (var part in story.Split(' '))
+        {
+            switch (part.TrimEnd(','))
+            {
+                case "off": Audio.CloseBg(); break;
+                case "on": Audio.OpenBg(); break;
+                case "stop": Audio.CloseBgAudio(); break;
+                case "back": Audio.PlayPrevAudio(); break;
+                case "quiet": Audio.SetBgVolume(0); break;
+                case "fade": Audio.SetFadeInSeconds(1); break;
+                case var track: Audio.PlayBgById(int.Parse(track), false); break;
+            }
+
+            if (part.EndsWith(','))
+                mGame.Step(5 * 60);
+        }
+
+        Assert.Equal(heard, Assert.Single(Heard));
+        Assert.Equal(1, Sources.Single().Volume);
     }
 }

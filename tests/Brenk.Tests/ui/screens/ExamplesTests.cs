@@ -28,5 +28,27 @@ public sealed class ExamplesTests(RunningGame game) : IDisposable
         Assert.DoesNotContain(game.Log.Skip(before), line => line.Level == LogLevel.Error);
     }
 
+    [Fact]
+    public void ItsGardenStaysNoLongerThanItsTab()
+    {
+        GameSettings.IsReleaseViewImmediately = true;       // as in the real game
+        Facade.Open("Examples");
+        game.RunUntil(() => Scenes.Find("ExamplesPanel") != null);
+        Assets.LoadFrames = 10;
+        game.Run("Screens.Examples:ShowField(true)");
+        game.Step(3);
+        game.Run("Screens.Examples:ShowField(false) Screens.Examples:ShowField(true)");
+        game.Step(30);
+        Assert.Single(Scenes.Objects("1"), top => top.Name == "ground");
+        Assert.NotNull(Scenes.Find("preview"));
+
+        game.Run("Screens.Examples:ShowField(false) Screens.Examples:ShowField(true)");
+        game.Step(3);
+        Facade.Close("Examples");
+        game.Step(30);
+        Assets.LoadFrames = 1;
+        Assert.Empty(Scenes.Objects("1"));
+    }
+
     public void Dispose() => game.LeaveScreens();
 }

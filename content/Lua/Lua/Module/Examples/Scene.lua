@@ -17,7 +17,7 @@ function screen:BuildScene()
     loader:BindBtn(self['btn_' .. name .. '_hash'], function() U.GetQuality():SetQualityLevel(level) end)
     self:Say(name, name)
   end
-  loader:BindBtn(self.btn_field_hash, function() self:ShowField(not self.hasField) end)
+  loader:BindBtn(self.btn_field_hash, function() self:ShowField(not self.field) end)
   loader:BindBtn(self.btn_camera_hash, function() self:NextCamera() end)
   loader:BindBtn(self.btn_pose_hash, function() self:StrikePose() end)
   loader:BindBtn(self.btn_fight_hash, function() Go('BattlePVP', 'examples') end)
@@ -28,15 +28,15 @@ function screen:BuildScene()
 end
 
 function screen:ShowField(isShown)
-  if isShown == (self.hasField == true) then return end
-  self.hasField = isShown
+  if isShown == (self.field ~= nil) then return end
+  local field = isShown and {} or nil
+  self.field = field
   for _, cover in ipairs(Covers) do self.loader.OwnerRect.Owner:Find(cover).Active = not isShown end
   self.loader:SetVisible(Kind.txt_, self.txt_about_hash, not isShown)
   if not isShown then return self:LeaveField() end
 
   self.loader:LoadResource(Scene, function()
-    if not self.hasField then return U.ReleaseScene(Scene) end        -- the tab was left before it came
-    if self.spirit then return end
+    if self.field ~= field then return end          -- the tab was left before it came
     U.GetMainCam():SetCameraParams(0, 20, Maps[1].cameraZ, 55, 0, 0, 1, 0, -17, 17, 10, -10, 7, 9.2)
     self.cameras, self.spirit, self.eye, self.pose = self.loader:ClonePrefab(Cameras), self.loader:ClonePrefab(Spirit), 0, 0
     self.motion = U.AddComMonoAnimation(self.spirit, true)
@@ -46,12 +46,12 @@ function screen:ShowField(isShown)
 end
 
 function screen:LeaveField()
+  U.ReleaseScene(Scene)     -- it may still be on its way
   self.loader:SetVisible(Kind.sld_, self.sld_way_hash, false)
   if not self.spirit then return end
   Objects.DestroySelf(self.spirit)
   Objects.DestroySelf(self.cameras)
   self.spirit, self.cameras = nil, nil
-  U.ReleaseScene(Scene)
 end
 
 function screen:NextCamera()
