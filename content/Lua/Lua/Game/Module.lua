@@ -18,6 +18,10 @@ function StepBack()
   return not isLeaving and screen ~= nil and screen.Back ~= nil and screen:Back() == true
 end
 
+local function play(screen, state)
+  if screen and screen.loader then screen.loader:PlayAnimByName(state) end
+end
+
 -- Makes the functions that the game calls for a module with one screen.
 function Module(name, template, screen, isWindow)
   local mediator, view
@@ -42,7 +46,12 @@ function Module(name, template, screen, isWindow)
 
   _G[name .. 'Mediator'] = {
     InitUI = function(m) mediator, view = m, U.AddLuaView(template, screen, m) end,
-    OnEnter = enter,
+    OnEnter = function(...)
+      -- Where hidden screens stay switched on, it still hangs where it was pulled up to. Only battles know how to wait.
+      play(screen, 'open')
+      play(screen, 'wait')
+      enter(...)
+    end,
     OnReEnter = enter,
     OnExit = function()
       if shown == name then shown = nil end
@@ -63,10 +72,6 @@ function Bind(view, names)
   for name in names:gmatch('%S+') do
     if not view[name .. '_hash'] then U.LogNormal('There is no widget "' .. name .. '" of its kind in the template.') end
   end
-end
-
-local function play(screen, state)
-  if screen and screen.loader then screen.loader:PlayAnimByName(state) end
 end
 
 -- Lets a screen down that has waited for its moment.

@@ -19,6 +19,7 @@ public sealed class RoadTests : IDisposable
 
     public void Dispose()
     {
+        GameSettings.IsMoveUIAndUnVisible = false;
         mGame.LeaveScreens();
     }
 
@@ -71,6 +72,37 @@ public sealed class RoadTests : IDisposable
         Click("Gallery", "btn_close");
         Arrive("Main");
         Assert.DoesNotContain(mGame.Log.Skip(mLinesBefore), line => line.Level == LogLevel.Error);
+    }
+
+    /// <summary>Those that are kept while they are hidden, far away or switched off, are let down again when they come back.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EachScreenComesBackAsItWas(bool isMoved)
+    {
+        string[] battles = ["Maps", "BattlePVE", "Lineup", "BattlePVP"];
+        var rows = Array.ConvertAll(battles, name => ConfigMgr.GetModuleConfig().GetCfgItems()[name]);
+        GameSettings.IsMoveUIAndUnVisible = isMoved;
+        Array.ForEach(rows, row => row.IsRelease = false);
+        Go("Maps", "BattlePVE", "Maps", "BattlePVE", "Main", "Lineup", "BattlePVP", "Lineup", "BattlePVP", "Main");
+
+        // As always: whoever leaves one lets go of it.
+        Array.ForEach(rows, row => row.IsRelease = GameSettings.IsReleaseViewImmediately = true);
+        GameSettings.IsMoveUIAndUnVisible = false;
+        Go([.. battles, "Main"]);
+        Assert.DoesNotContain(battles, LuaPanel.TryFindPanel);
+    }
+
+    void Go(params string[] road)
+    {
+        foreach (var screen in road)
+        {
+            mGame.Run($"Go('{screen}')");
+            mGame.Step(Moment);
+            mGame.RunUntil(() => Scenes.Find($"{screen}Panel")?.Get<Animator>()!.State is "open" or "rise");
+            mGame.Step(Moment);
+            Assert.True(mGame.Frame.Shows(Scenes.Find($"{screen}Panel")!));
+        }
     }
 
     [Fact]
