@@ -63,7 +63,10 @@ public sealed class Clip : EngineObject
         return !isOver;
     }
 
-    /// <summary>Calls what a step reaches, in each of its rounds; what stands at the beginning belongs to the first step. Nothing is called backwards.</summary>
+    /// <summary>
+    /// Calls what a step reaches, in each of its rounds, until one of the calls switches the player off. What stands at the
+    /// beginning belongs to the first step. Nothing is called backwards.
+    /// </summary>
     internal void CallEvents(Component player, WrapMode wrap, float from, float step)
     {
         if (events.Count == 0 || step <= 0)
@@ -71,13 +74,14 @@ public sealed class Clip : EngineObject
 
         const float Beginning = -1;
         var (after, to) = (from > 0 ? from : Beginning, from + step);
+        var isOn = player.IsActive;         // the clip itself may have switched it off, and yet has something to call
         for (; Loops(wrap) && to > Length; to -= Length)
         {
-            CallBetween(player, after, Length);
+            CallBetween(player, isOn, after, Length);
             after = Beginning;
         }
 
-        CallBetween(player, after, to);
+        CallBetween(player, isOn, after, to);
     }
 
     KeyTrack Track(string node)
@@ -95,11 +99,11 @@ public sealed class Clip : EngineObject
 
     bool Loops(WrapMode wrap) => Length > 0 && (wrap == WrapMode.Default ? Wrap : wrap) == WrapMode.Loop;
 
-    void CallBetween(Component player, float after, float to)
+    void CallBetween(Component player, bool isOn, float after, float to)
     {
         foreach (var (at, call, value) in events)
         {
-            if (at <= after || at > to)
+            if (at <= after || at > to || player.IsActive != isOn)
                 continue;
 
             try

@@ -32,13 +32,20 @@ public static class Scenes
         return wish;
     }
 
-    /// <summary>Destroys whatever a scene brought.</summary>
+    /// <summary>Destroys whatever a scene brought. One that is still on its way does not come.</summary>
     public static Request<bool> Unload(string name)
     {
         var wish = new Request<bool>();
-        var known = loaded.Remove(AssetPath.WithoutExtension(AssetPath.LastElement(name)), out var objects);
+        name = AssetPath.WithoutExtension(AssetPath.LastElement(name));
+        var known = loaded.Remove(name, out var objects);
         foreach (var o in objects ?? [])
             o.Destroy();
+        foreach (var late in loading.FindAll(scene => scene.Name == name))
+        {
+            known = loading.Remove(late);
+            late.Wish.Finish(false, $"The scene \"{name}\" was unloaded before it came.");
+        }
+
         wish.Finish(known, known ? "" : $"The scene \"{name}\" is not loaded.");
         return wish;
     }

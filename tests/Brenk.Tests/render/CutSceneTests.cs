@@ -107,6 +107,82 @@ public sealed class CutSceneTests : IDisposable
         static string? Line() => Host.Scripts!.Function("Line")!.Call<string?>();
     }
 
+    /// <summary>From the first ink on, by either way: the night goes on.</summary>
+    [Theory]
+    [InlineData("king", "btn_Skip")]
+    [InlineData("king", "Escape")]
+    [InlineData("dawn", "btn_Skip")]
+    [InlineData("dawn", "Escape")]
+    public void ItCanBeLeftInEachPicture(string scene, string way)
+    {
+        mGame.OpenNight(3);
+        mGame.Run($$"""
+            function PlayAgain()
+              Brenk.UtilLua.GetBattleController():SetEndPointHp(1, 20)
+              Screens.BattlePVE.playedScenes = {}
+              Screens.BattlePVE:PlayScene('{{scene}}')
+            end
+            """);
+        var stuck = new List<int>();
+        for (var pictures = 0; IsSeenFor(pictures); pictures++)
+        {
+            if (Scenes.Find(way) != null)
+                mGame.Click(way);
+            else
+                mGame.Escape();
+            if (Scenes.Find("btn_on") != null)
+                mGame.Click("btn_on");      // it ended by itself just before, so this was a pause
+
+            mGame.RunUntil(() => Scenes.Find("btn_drama") == null);
+            if (!Moves())
+            {
+                stuck.Add(pictures);
+                BattleController.Instance.ResumeBattle();
+            }
+        }
+
+        Assert.Empty(stuck);
+        mGame.LeaveScreens();
+
+        bool IsSeenFor(int pictures)
+        {
+            Host.Scripts!.Function("PlayAgain")!.Call();
+            for (var i = 0; i < pictures; i++)
+            {
+                mGame.Step();
+                BattleController.Instance.CutScene1DramaCallBack();     // whoever reads it has done so at once
+            }
+
+            return Scenes.Find("btn_drama") != null;
+        }
+    }
+
+    /// <summary>By a script that waits for nothing. The next one may begin at once.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OneThatEndsAtOnceTakesNobodyAlong(bool hasNext)
+    {
+        var hero = Play();
+        mGame.RunUntil(() => IsOn);
+        CommonCutSceneController.SkipCutScene();
+        var scene = GameMgr.Loader.Load(King)!;
+        scene.Retain();                             // it comes within the call now
+
+        CommonCutSceneController.InitCutScene1((EntityTower)PveStage.Views.SafeGetEntityBy(hero)!);
+        CommonCutSceneController.SkipCutScene();
+        if (hasNext)
+        {
+            CommonCutSceneController.PlayCutScene();
+            mGame.Step(2);
+            CommonCutSceneController.SkipCutScene();
+        }
+
+        mGame.Step();
+        GoesOn(hero);
+        scene.Release();
+    }
+
     /// <summary>While the ink falls, behind it, and in the middle: Escape ends the scene, and the night comes out of the dark and goes on.</summary>
     [Theory]
     [InlineData("king", 1, 1)]
@@ -131,9 +207,14 @@ public sealed class CutSceneTests : IDisposable
         mGame.RunUntil(() => Scenes.Find("img_ink") == null && Scenes.Find("img_light") == null, 60);
         Assert.Equal((false, false), (IsOn, NightWatch.Proxy.IsPause));
         Assert.NotNull(Scenes.Find("hanging"));
+        Assert.True(Moves());
+    }
+
+    bool Moves()
+    {
         var frame = NightWatch.Proxy.Datas.FrameCount;
-        mGame.Step(10);
-        Assert.True(NightWatch.Proxy.Datas.FrameCount > frame);
+        mGame.Step(3);
+        return NightWatch.Proxy.Datas.FrameCount > frame;
     }
 
     [Fact]

@@ -88,6 +88,40 @@ public sealed class LoadingTests : IDisposable
         held!.Release();
     }
 
+    /// <summary>Wherever it was on its way, also when it is released twice. Who wants it again meanwhile gets it, once.</summary>
+    [Theory, MemberData(nameof(Shelf.Modes), MemberType = typeof(Shelf))]
+    public void ASceneThatIsReleasedBeforeItComesStaysAway(ResourceStorageType storage)
+    {
+        const string yard = "Scene/yard.motor", house = "Scene/house.motor";
+        Begin(storage);
+        mShelf.With(yard, """{ "name": "yard", "children": [{ "name": "pot" }] }""").With(house, """{ "name": "house", "children": [{ "name": "bed" }] }""");
+        mShelf.Load(house);
+        Assets.LoadFrames = 3;
+        for (var frames = 0; frames < 12; frames++)
+        {
+            foreach (var isWantedAgain in (bool[])[false, true])
+            {
+                var told = 0;
+                Scenes.Active = "house";
+                GameMgr.Loader.LoadAsyncAsset(yard, (_, _) => told++);
+                mShelf.Step(frames);
+                var hasCome = told > 0;
+                GameMgr.Loader.ReleaseScene(yard);
+                GameMgr.Loader.ReleaseScene(yard);
+                if (isWantedAgain)
+                    GameMgr.Loader.LoadAsyncAsset(yard, (_, _) => told += Scenes.Objects("yard").Count);
+                mShelf.Step(20);
+                Assert.Equal((frames, isWantedAgain ? 2 : 1, isWantedAgain ? 1 : 0), (frames, told, Scenes.Objects("yard").Count));
+                Assert.Equal(hasCome || isWantedAgain ? "yard" : "house", Scenes.Active);
+                GameMgr.Loader.ReleaseScene(yard);
+                mShelf.Step();
+            }
+        }
+
+        Assert.Equal(1, AssetMgr.Instance.Count);
+        Assert.Empty(mShelf.Errors);
+    }
+
     [Theory, MemberData(nameof(Shelf.Modes), MemberType = typeof(Shelf))]
     public void TextsCanBeReadAtOnceAlsoWhileOthersWaitForThem(ResourceStorageType storage)
     {

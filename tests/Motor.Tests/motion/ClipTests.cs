@@ -135,6 +135,21 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
+    public void WhomAnEventSwitchesOffHearsNoMore()
+    {
+        var ears = unit.Add<Ears>();
+        ears.WhenStarted = () => unit.Active = false;
+        var clip = new Clip("call", 0.5f, WrapMode.Once);
+        clip.AddEvent(0.2f, "OnStart", null);
+        clip.AddEvent(0.2f, "OnPuff", 2);
+        player.Add(clip);
+        player.Play("call");
+
+        game.Step(5);
+        Assert.Equal("start ", ears.Heard);
+    }
+
+    [Fact]
     public void AnEndIsCalledOnceAndMayBeANewBeginning()
     {
         var ears = unit.Add<Ears>();

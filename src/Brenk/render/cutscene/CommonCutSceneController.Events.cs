@@ -192,6 +192,7 @@ public sealed partial class CommonCutSceneController
 
         mHideObjList.Clear();
         CancelCalls();
+        Owner.Active = false;       // or its clips would go on for the rest of the frame, pause the battle once more, and hide things
         Owner.Destroy();
     }
 }

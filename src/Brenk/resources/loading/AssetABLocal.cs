@@ -96,7 +96,8 @@ public sealed class AssetABLocal : Resource
 
     void LoadFromBundle()
     {
-        if (mFileType == FileType.Scene)
+        // A scene that was released meanwhile is known no more.
+        if (mFileType == FileType.Scene && AssetMgr.Instance.GetAssetByCache(Path) == this)
         {
             mSceneRequest = Scenes.Load(GetAbSceneName());
             AssetState = AssetState.LoadScene;

@@ -130,11 +130,18 @@ public sealed class AssetMgr : QSingleton<AssetMgr>
         return asset;
     }
 
-    /// <summary>Whoever asks for it next gets it anew, also while others still hold the old one.</summary>
+    /// <summary>
+    /// Whoever asks for it next gets it anew, also while others still hold the old one. A scene on its way does not come any
+    /// more, and those who wait for it are told.
+    /// </summary>
     public void Forget(string path)
     {
-        if (GetCacheAndLoaded(path) != null)
-            mAssets.Remove(path);
+        if (GetAssetByCache(path) is not { } asset || (!asset.IsLoaded && asset.mFileType != FileType.Scene))
+            return;
+
+        mAssets.Remove(path);
+        if (asset.AssetState != AssetState.WaitAssetBundle)     // bundles that are being opened need somebody who waits for them
+            asset.AssetState = AssetState.Loaded;
     }
 
     void OnZeroRefAsset(Resource res)
