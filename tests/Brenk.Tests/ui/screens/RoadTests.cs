@@ -213,6 +213,22 @@ public sealed class RoadTests : IDisposable
         mGame.Run("assert(Starter.Back())");
     }
 
+    /// <summary>Its field may have to be downloaded, and then it comes late or never.</summary>
+    [Theory]
+    [InlineData("BattlePVE", "Maps", "1")]
+    [InlineData("BattlePVP", "Lineup", "9")]
+    public void EscapeLeavesABattleThatHasNotBegun(string battle, string home, string field)
+    {
+        Assets.LoadFrames = 10;
+        mGame.Run($"Go('{battle}')");
+        mGame.RunUntil(() => Scenes.Find($"{battle}Panel") != null);
+        mGame.Escape();
+        mGame.RunUntil(() => Scenes.Find($"{home}Panel") != null);
+        Assets.LoadFrames = 1;
+        mGame.Step(2 * Moment);
+        Assert.Equal((false, true, 0), (Facade.IsOpen(battle), Facade.IsOpen(home), Scenes.Objects(field).Count));
+    }
+
     [Fact]
     public void EveryTextIsThereInBothLanguages() => mGame.Run("""
         for key, text in pairs(Texts) do assert(text.zh ~= '' and text.en ~= '' and text.zh and text.en, key) end
