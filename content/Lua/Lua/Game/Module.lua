@@ -24,13 +24,15 @@ end
 
 -- Makes the functions that the game calls for a module with one screen.
 function Module(name, template, screen, isWindow)
-  local mediator, view
+  local mediator, view, isOpen
   Screens[name] = screen
 
   local function enter(...)
     screen.args, screen.from = { ... }, shown
     if awaited == name then awaited = nil end
+    isOpen = true
     U.Open(view, mediator)
+    if not isOpen then return end     -- it had nothing to show, so the one before stays
     if isWindow then
       if screen.Back then window = name end
       return
@@ -54,6 +56,7 @@ function Module(name, template, screen, isWindow)
     end,
     OnReEnter = enter,
     OnExit = function()
+      isOpen = false
       if shown == name then shown = nil end
       if window == name then window = nil end
       U.Close(view, mediator)

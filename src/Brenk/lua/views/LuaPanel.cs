@@ -26,7 +26,7 @@ public sealed class LuaPanel : LuaComponent
     /// <summary>Whether it is thrown away when it is closed.</summary>
     public bool isRelease { get; set; }
 
-    /// <summary>What was wished last. Its own script may wish the opposite while it is hidden or shown.</summary>
+    /// <summary>Whether it was last asked to be seen. While it comes or goes, its own script may ask for the opposite.</summary>
     internal bool IsShown { get; private set; }
 
     Raycaster? mRaycaster => field ??= ViewRootGO.Get<Raycaster>();

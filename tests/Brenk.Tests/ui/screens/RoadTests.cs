@@ -177,10 +177,18 @@ public sealed class RoadTests : IDisposable
         Assert.False(Facade.IsOpen("Maps"));
     }
 
-    [Fact]
-    public void ClosesNothingWhenTheNextScreenDoesNotCome()
+    /// <summary>There is none of that name, or it finds nothing to show.</summary>
+    [Theory]
+    [InlineData("Nowhere")]
+    [InlineData("Empty")]
+    public void ClosesNothingWhenTheNextScreenDoesNotCome(string next)
     {
-        mGame.Run("Go('Nowhere')");
+        mGame.Scripts["Module/Empty/EmptyMediator"] = $"Module('Empty', '{TestScreen.Template}', {{ OnEnter = function() Brenk.UtilLua.CloseFacade('Empty') end }})";
+        var row = new ModuleCfgItem { hierarchy = (int)CANVAS_TAG.ROOT_MAIN };
+        row.AddDepend(TestScreen.Template);
+        Facade.RegisterFacade(new FacadeItem(new LuaController(), new LuaMediator("Empty", row)) { Name = "Empty" });
+
+        mGame.Run($"Go('{next}')");
         mGame.Step(3 * Moment);
         Click("Main", "btn_watch");
         Arrive("Maps");
