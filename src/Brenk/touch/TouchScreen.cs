@@ -19,5 +19,10 @@ public sealed class TouchScreen : SBehaviourForUpdate
             Tell(ConstView.SECOND_FINGER_UP);
     }
 
-    static void Tell(int key) => Facade.ViewChannel.DispatchCSAndLua(key, new Vector3(Input.Pointer, 0));
+    static void Tell(int key)
+    {
+        var point = new Vector3(Input.Pointer, 0);
+        Facade.View(key, point);
+        Facade.DispatchLuaView(key, point);
+    }
 }

@@ -126,6 +126,9 @@ public abstract class Graphic : Behaviour
     /// <summary>It waits for its rebuild. Kept by <see cref="Canvases"/>.</summary>
     internal bool AwaitsRebuild;
 
+    /// <summary>Kept by <see cref="Lettering"/>.</summary>
+    internal int Edition;
+
     /// <summary>The factor of <see cref="CrossFade"/>. It is no part of the triangles' colour, so fading rebuilds nothing.</summary>
     internal float FadeAlpha { get; private set; } = 1;
 
@@ -139,6 +142,7 @@ public abstract class Graphic : Behaviour
         Group = group;
         OuterMask = mask;
         OuterClip = clip;
+        Lettering.Follow(this);
     }
 
     internal Canvas? Root { get; private set; }

@@ -3,6 +3,8 @@ namespace Motor;
 /// <summary>Has texts written anew when the screen or a camera shows them in another size, and when a font's texture has filled up.</summary>
 internal static class Lettering
 {
+    static int edition;
+
     public static void Step(ReadOnlySpan<Canvas> canvases, ReadOnlySpan<CanvasPart> shown)
     {
         var isNew = false;
@@ -14,8 +16,19 @@ internal static class Lettering
         if (!isNew)
             return;
 
+        edition++;
         foreach (ref readonly var part in shown)
-            if (part.Graphic.IsText)
-                part.Graphic.MarkDirty();
+            Follow(part.Graphic);
+    }
+
+    /// <summary>Has a text written anew if it was last shown before all others were: its canvas may have been switched off.</summary>
+    public static void Follow(Graphic graphic)
+    {
+        if (graphic.Edition == edition)
+            return;
+
+        graphic.Edition = edition;
+        if (graphic.IsText)
+            graphic.MarkDirty();
     }
 }

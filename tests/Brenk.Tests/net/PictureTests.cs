@@ -22,6 +22,7 @@ public sealed class PictureTests(RunningGame game) : IDisposable
         Show("early.png");
         Show("late.png");
         RunUntil(() => server.Asked.Distinct().Count() == 2);
+        game.Run("Brenk.UtilLua.CheckGC()");        // the game does so now and then
 
         var (early, late) = (Save("early.png", 2), Save("late.png", 3));
         RunUntil(() => LuaMgr.Instance.GetTable("Pictures")!.ToArray().Length == 2);

@@ -7,6 +7,11 @@ public class MediaTests(RunningGame game)
     [Fact]
     public void AFilmPlaysOverAPartOfAScreenAndTellsHowItGoes()
     {
+        // A first place that is gone before the film's template has come.
+        game.Run("local place = Motor.SceneObject('gone') Brenk.UtilLua.PlayVideo('Video/night.webm', place, nil) place:Destroy()");
+        game.Step();
+        game.RunUntil(() => !AssetMgr.Instance.IsRunningTask());
+
         game.Run("""
             Told = {}
             FilmPlace = Motor.SceneObject('place')
@@ -57,12 +62,23 @@ public class MediaTests(RunningGame game)
         Assert.Equal(File.ReadAllBytes(Path()), File.ReadAllBytes($"{folder}/1.mp3"));
         Assert.Equal(2, Directory.GetFiles(folder).Length);         // the one that was given up is not kept
 
+        // Asked for again and again while the server thinks.
+        game.Run("Told = {} for i = 1, 8 do Brenk.UtilLua.DownloadRecord('1') end");
+        Until(() => Told().Count(told => told.StartsWith("DownloadCallback")) == 8);
+        Assert.DoesNotContain(Told(), told => told.StartsWith("OnVoiceError"));
+
         static string Path() => LuaMgr.Instance.GetTable("VoicePath")!.Get<string>(1)!;
     }
 
     [Fact]
     public void WhatIsMissingOrForgedIsTold()
     {
+        // The player allows voices only when all is there already.
+        BrenkVoice.Instance.Enabled = false;
+        GameSettings.IsVoice = false;
+        BrenkVoice.Instance.Enabled = true;
+        GameSettings.IsVoice = true;
+
         game.Voice = null;
         game.Run("""
             local U = Brenk.UtilLua

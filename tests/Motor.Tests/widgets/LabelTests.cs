@@ -126,6 +126,37 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(texture, board.Game.Frame.Parts[0].Texture);
     }
 
+    /// <summary>When the screen shows texts in another size, all are written anew.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OneWhoseCanvasWasOffIsWrittenForTheScreenAsItIs(bool wasOn)
+    {
+        board.Canvas.Mode = CanvasMode.World;
+        var screen = board.Add("screen").Owner.Add<Canvas>();
+        var label = board.Add("label", screen.Owner).Owner.Add(new Counted { Text = "tea" });
+        board.Game.Step(3);
+        var before = label.Writes;
+
+        screen.Enabled = wasOn;
+        board.Camera.HalfHeight /= 2;
+        board.Game.Step(3);
+        screen.Enabled = true;
+        board.Game.Step(3);
+        Assert.Equal(before + 1, label.Writes);
+    }
+
+    sealed class Counted : Label
+    {
+        public int Writes { get; private set; }
+
+        protected override void Build(UIMesh mesh)
+        {
+            Writes++;
+            base.Build(mesh);
+        }
+    }
+
     Label Add(string text, float width) =>
         board.Add("label", width: width).Owner.Add(new Label { Text = text, Size = 20 });
 

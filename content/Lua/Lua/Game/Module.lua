@@ -18,15 +18,21 @@ function StepBack()
   return not isLeaving and screen ~= nil and screen.Back ~= nil and screen:Back() == true
 end
 
+local function play(screen, state)
+  if screen and screen.loader then screen.loader:PlayAnimByName(state) end
+end
+
 -- Makes the functions that the game calls for a module with one screen.
 function Module(name, template, screen, isWindow)
-  local mediator, view
+  local mediator, view, isOpen
   Screens[name] = screen
 
   local function enter(...)
     screen.args, screen.from = { ... }, shown
     if awaited == name then awaited = nil end
+    isOpen = true
     U.Open(view, mediator)
+    if not isOpen then return end     -- it had nothing to show, so the one before stays
     if isWindow then
       if screen.Back then window = name end
       return
@@ -42,9 +48,15 @@ function Module(name, template, screen, isWindow)
 
   _G[name .. 'Mediator'] = {
     InitUI = function(m) mediator, view = m, U.AddLuaView(template, screen, m) end,
-    OnEnter = enter,
+    OnEnter = function(...)
+      -- Where hidden screens stay switched on, it still hangs where it was pulled up to. Only battles know how to wait.
+      play(screen, 'open')
+      play(screen, 'wait')
+      enter(...)
+    end,
     OnReEnter = enter,
     OnExit = function()
+      isOpen = false
       if shown == name then shown = nil end
       if window == name then window = nil end
       U.Close(view, mediator)
@@ -63,10 +75,6 @@ function Bind(view, names)
   for name in names:gmatch('%S+') do
     if not view[name .. '_hash'] then U.LogNormal('There is no widget "' .. name .. '" of its kind in the template.') end
   end
-end
-
-local function play(screen, state)
-  if screen and screen.loader then screen.loader:PlayAnimByName(state) end
 end
 
 -- Lets a screen down that has waited for its moment.

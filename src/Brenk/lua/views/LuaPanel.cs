@@ -13,7 +13,7 @@ public sealed class LuaPanel : LuaComponent
     // Enters and exits that came before it was built.
     readonly Queue<Action> mWaiting = [];
     ComViewLoader? mLoader;
-    bool mIsFinishBuild, mIsFinishEnter, mIsCovered;
+    bool mIsFinishBuild, mIsFinishEnter, mIsCovered, mIsAsleep;
 
     /// <summary>What the player sees: a copy of the screen's template.</summary>
     public SceneObject ViewGO { get; set; } = null!;
@@ -25,6 +25,9 @@ public sealed class LuaPanel : LuaComponent
 
     /// <summary>Whether it is thrown away when it is closed.</summary>
     public bool isRelease { get; set; }
+
+    /// <summary>Whether it was last asked to be seen. While it comes or goes, its own script may ask for the opposite.</summary>
+    internal bool IsShown { get; private set; }
 
     Raycaster? mRaycaster => field ??= ViewRootGO.Get<Raycaster>();
 
@@ -48,30 +51,48 @@ public sealed class LuaPanel : LuaComponent
         CallLuaFunction("OnCanvas", active);
     }
 
-    /// <summary>Moves it far away, or back. Only where hidden screens stay switched on.</summary>
+    /// <summary>Moves it far away, only where hidden screens stay switched on, or back.</summary>
     public void Move(bool active)
     {
-        if (GameSettings.IsMoveUIAndUnVisible && ViewRootGO.IsAlive())
+        if (ViewRootGO.IsAlive() && (active || GameSettings.IsMoveUIAndUnVisible))
             ViewRootGO.LocalPosition = active ? Vector3.Zero : new Vector3(FarAway);
     }
 
+    /// <summary>Shows it, whichever way it was hidden: scripts may have changed that since.</summary>
     public override void SetVisible(bool active)
     {
+        IsShown = active;
         if (!active)
             OnBeginExit();
-        Move(active);
-        if (IsVisibleView)
-        {
-            ViewRootGO.Active = active;
-        }
-        else
-        {
-            SetCanvasEnable(active, false);
-            mRaycaster?.Enabled = active;
-            mLoader?.SetUIComponentVisible(active);
-        }
+        if (IsShown != active)
+            return;
 
+        Move(active);
+        if (active || IsVisibleView)
+            ViewRootGO.Active = active;
+        if (active ? mIsAsleep : !IsVisibleView)
+            SetAwake(active);
         base.SetVisible(active);
+    }
+
+    // What is far away must not cost time.
+    void SetAwake(bool isAwake)
+    {
+        mIsAsleep = !isAwake;
+        SetCanvasEnable(isAwake, false);
+        mRaycaster?.Enabled = isAwake;
+        mLoader?.SetUIComponentVisible(isAwake);
+        ViewGO.GetAllInChildren<Animator>(inactive: true).ForEach(animator => animator.Enabled = isAwake);
+        ViewGO.GetAllInChildren<ParticleSystem>(inactive: true).ForEach(isAwake ? particles => particles.Play() : particles => particles.Pause());
+        SetScrollRect(isAwake);
+        ViewGO.GetAllInChildren<UIDepth>(inactive: true).ForEach(depth => depth.SetEnable(isAwake));
+    }
+
+    /// <summary>Switches its lists off, only where hidden screens stay switched on, or on.</summary>
+    public void SetScrollRect(bool enable)
+    {
+        if (ViewGO.IsAlive() && (enable || !IsVisibleView))
+            ViewGO.GetAllInChildren<ScrollRectEx>(inactive: true).ForEach(list => list.SetEnable(enable));
     }
 
     public override void BuildUI()
@@ -108,44 +129,21 @@ public sealed class LuaPanel : LuaComponent
             mWaiting.Enqueue(step);
     }
 
+    // Its script comes last: it may close the screen at once.
     void Enter()
     {
-        base.OnEnter();
-        if (mIsFinishEnter)
-            SetMoving(true);
-        else
-            SetCanvasEnable(!mIsCovered, false);        // another screen may have come while this one was built
+        if (!mIsFinishEnter)
+            SetCanvasEnable(IsShown && !mIsCovered, false);        // another screen may have come while this one was built
         mIsFinishEnter = true;
         if (mLoader != null)
             mDicAllLoader[Name] = mLoader;
+        base.OnEnter();
     }
 
     void Exit()
     {
-        if (!mIsFinishEnter)
-            return;
-
-        base.OnExit();
-        SetMoving(false);
-    }
-
-    // What is far away must not cost time.
-    void SetMoving(bool isMoving)
-    {
-        if (IsVisibleView)
-            return;
-
-        ViewGO.GetAllInChildren<Animator>(inactive: true).ForEach(animator => animator.Enabled = isMoving);
-        ViewGO.GetAllInChildren<ParticleSystem>(inactive: true).ForEach(isMoving ? particles => particles.Play() : particles => particles.Pause());
-        SetScrollRect(isMoving);
-        ViewGO.GetAllInChildren<UIDepth>(inactive: true).ForEach(depth => depth.SetEnable(isMoving));
-    }
-
-    /// <summary>Switches its lists, where hidden screens stay switched on.</summary>
-    public void SetScrollRect(bool enable)
-    {
-        if (!IsVisibleView && ViewGO.IsAlive())
-            ViewGO.GetAllInChildren<ScrollRectEx>(inactive: true).ForEach(list => list.SetEnable(enable));
+        if (mIsFinishEnter)
+            base.OnExit();
     }
 
     public override void OnBeginExit()

@@ -34,7 +34,7 @@ public sealed class LuaUIComponent : LuaComponent
 
     void ShowSubViews(bool visible)
     {
-        if (GameSettings.IsMoveUIAndUnVisible)
+        if (visible || GameSettings.IsMoveUIAndUnVisible)
             mLoader?.SetUIComponentVisible(visible);
     }
 

@@ -38,7 +38,7 @@ public static partial class HttpManager
         Call(onLoaded, true);
     }
 
-    /// <summary>Tries until the picture comes, nobody wants it any more or <see cref="Clear"/> is called.</summary>
+    /// <summary>Tries until the picture comes or nobody wants it any more. Who doesn't say so wants it until <see cref="Clear"/> is called.</summary>
     internal static void ReqTextureRequest(string path, OnTexture callback, Func<bool>? isWanted = null)
     {
         Logger.LogInfo("ReqTextureRequest " + Servers.Plain(path));
@@ -61,7 +61,7 @@ public static partial class HttpManager
 
         void TryAgain()
         {
-            if (clears == mClears && isWanted?.Invoke() != false)
+            if (isWanted?.Invoke() ?? clears == mClears)
                 Fetch(path, callback, isWanted, Math.Min(2 * pause, LongestPause));
         }
     }

@@ -23,7 +23,8 @@ public sealed class BrenkVideoCom : UIPoolableBase<BrenkVideoData>
 
     protected override void OnRefresh()
     {
-        if (Data != null)
+        // Its place may have gone while the template was on its way.
+        if (Data?.Parent.IsAlive() == true)
         {
             Owner.SetParent(Data.Parent, keepWorld: false);
             Owner.SetLayers(Data.Parent.Layer);

@@ -77,15 +77,12 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
         mState = state;
     }
 
-    protected override void OnEnable()
-    {
-        if (GameSettings.IsVoice)
-            mTimer = Gamer.Get<CompTimer>()!.EveryFrame(1, _ => Poll());
-    }
+    // Voices may be switched on later.
+    protected override void OnEnable() => mTimer = Gamer.Get<CompTimer>()!.EveryFrame(1, _ => Poll());
 
     protected override void OnDisable()
     {
-        if (GameSettings.IsVoice && GameSettings.IsStarter)
+        if (GameSettings.IsStarter)
             Gamer.Get<CompTimer>()!.RemoveFrame(mTimer);
     }
 

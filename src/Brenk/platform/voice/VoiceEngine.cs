@@ -12,6 +12,7 @@ sealed class VoiceEngine(AudioSource speaker)
 
     readonly ConcurrentQueue<Action> mEnds = [];
     readonly HashSet<string> mFiles = [];       // that it has written
+    readonly Lock mWriting = new();             // the same message may come twice at once
     VoiceServer? mServer;
 
     // One that is still read from its file, and the one that is heard.
@@ -75,7 +76,9 @@ sealed class VoiceEngine(AudioSource speaker)
         mFiles.Add(path);
         Begin(async () =>
         {
-            UtilFile.WriteFile(await mServer!.Download(name, miliSeconds), path);
+            var message = await mServer!.Download(name, miliSeconds);
+            lock (mWriting)
+                UtilFile.WriteFile(message, path);
             return path;
         }, (code, file) => OnDownloaded(code, file, name), eVoiceCode.DownloadDone, eVoiceCode.NoServer);
     }

@@ -5,6 +5,7 @@ public sealed class LongPressButton : ButtonEx
 {
     PointerEvent? mCurrentEventData;
     bool mIsLongPressed, mIsDown;
+    bool mIsLost;       // hidden under the finger
 
     /// <summary>Seconds until a press is a long one.</summary>
     [TemplateField] public float PressTime { get; set; } = 0.4f;
@@ -24,7 +25,7 @@ public sealed class LongPressButton : ButtonEx
     {
         base.OnPointerDown(e);
         mCurrentEventData = e;
-        (mIsDown, mIsLongPressed) = (true, false);
+        (mIsDown, mIsLongPressed, mIsLost) = (true, false, false);
         CancelCalls(PressLong);
         CallLater(PressLong, PressTime, IsRepeatLongPress ? PressTime : 0);
         onPressDown.Raise();
@@ -39,6 +40,7 @@ public sealed class LongPressButton : ButtonEx
     public override void OnPointerUp(PointerEvent e)
     {
         base.OnPointerUp(e);
+        mIsDown |= mIsLost;
         Release();
     }
 
@@ -50,7 +52,7 @@ public sealed class LongPressButton : ButtonEx
         if (!mIsDown)
             return;
 
-        mIsDown = false;
+        mIsDown = mIsLost = false;
         if (mIsLongPressed)
             onLongPressUp.Raise();
         onPressUp.Raise();
@@ -78,7 +80,13 @@ public sealed class LongPressButton : ButtonEx
             onDownExit.Raise();
     }
 
-    protected override void OnDisable() => CancelCalls(PressLong);
+    // A finger that leaves it meanwhile tells nobody. One that is still there when it comes back tells so when it leaves.
+    protected override void OnDisable()
+    {
+        CancelCalls(PressLong);
+        mIsLost |= mIsDown;
+        mIsDown = false;
+    }
 
     public override void RemoveAllListeners()
     {

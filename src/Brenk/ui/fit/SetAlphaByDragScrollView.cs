@@ -54,6 +54,10 @@ public sealed class SetAlphaByDragScrollView : SBehaviour
     {
         if (ResetForEnable && Graphic.IsAlive())
             ViewTool.SetAlpha(Graphic, MinAlpha);
+
+        // A drag that ended while the list was hidden told nobody.
+        if (mTarget != MinAlpha && _scrollView.OrNull() is not { IsDragging: true })
+            Fade(MinAlpha, FadeTime);
     }
 
     protected override void Update(float seconds)

@@ -239,6 +239,9 @@ public sealed class StickOnBorder : Behaviour, IDragBegin, IDrag, IDragEnd, IScr
             call.Tell(values);
     }
 
+    // While it was away nothing followed it.
+    protected override void OnEnable() => SyncPos();
+
     // A panel that closes takes the finger away.
     protected override void OnDisable()
     {

@@ -28,7 +28,13 @@ public sealed partial class ComViewLoader
     public int GetDropDownValue(int name) => GetDropdown(name).Index;
     public void SetDropDownValue(int name, int index) => GetDropdown(name).Index = index;
     public void AddDropDownValue(int name, string option) => GetDropdown(name).Options.Add(option);
-    public void ClearDropDownValue(int name) => GetDropdown(name).Options.Clear();
+
+    public void ClearDropDownValue(int name)
+    {
+        var list = GetDropdown(name);
+        list.Options.Clear();
+        list.Index = 0;         // the old choice must not come back with new options
+    }
 
     public void SetTogValue(int name, bool isOn) => Need<Toggle>(eUIWidgetName.tog_, name).IsOn = isOn;
     public bool GetTogValue(int name) => Need<Toggle>(eUIWidgetName.tog_, name).IsOn;

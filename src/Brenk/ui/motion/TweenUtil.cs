@@ -56,8 +56,9 @@ public sealed class TweenUtil
 
     static Tween SizeTo(Label text, int size, float seconds) => Tween.Run(() => text.Size, value => text.Size = value, size, seconds, text);
 
+    /// <summary>A later wish for the slider ends the slide alone: whoever waits for the end hears of it when its time has come.</summary>
     public static Sequence TweenSlider(Slider slider, float value, float totalTime) =>
-        Only(slider, new Sequence().Append(Tween.Slide(slider, value, totalTime)));
+        new Sequence().Append(Only(slider, Tween.Slide(slider, value, totalTime)));
 
     /// <summary>Lets a child jump to a size and come back, while the object itself comes to its natural size.</summary>
     public static void TweenChildScale(SceneObject go, int index, float scale, float duration)

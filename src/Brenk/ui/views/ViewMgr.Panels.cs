@@ -46,11 +46,7 @@ public sealed partial class ViewMgr
         panel.SetVisible(true);
         SetUIShow();
         if (IsFullPopup(mediator))
-        {
-            foreach (var other in OpenOn(CANVAS_TAG.ROOT_POPUP).Where(other => other != mediator && IsFullPopup(other)))
-                mModulePanels.GetValueOrDefault(other)?.ForEach(hidden => hidden.Move(false));
-        }
-
+            PlacePopups();
         if (mediator.Config.IsOpenWithAudio)
             AudioMgr.Instance.PlayAudio(OpenSound);
         if (!mediator.Config.IsWindow)
@@ -68,6 +64,10 @@ public sealed partial class ViewMgr
             Logger.LogError($"panel clsoe {e}");
         }
 
+        // Its own script has opened it again.
+        if (panel.OrNull()?.IsShown == true)
+            return;
+
         if (mediator == null)
         {
             SetUIShow();
@@ -77,7 +77,7 @@ public sealed partial class ViewMgr
         OpenOn(mediator.Hierarichy).Remove(mediator);
         SetUIShow();
         if (IsFullPopup(mediator))
-            ShowHighestPopup();
+            PlacePopups();
         if (!mediator.Config.IsWindow)
             CheckOpenMediator(mediator.Hierarichy);
     }
@@ -89,12 +89,13 @@ public sealed partial class ViewMgr
             Close(mediator.Panel, mediator);
     }
 
-    // The others were moved away when the closed one came.
-    void ShowHighestPopup()
+    // Only the highest full one is here, whatever the scripts of others have opened and closed meanwhile.
+    void PlacePopups()
     {
-        var highest = OpenOn(CANVAS_TAG.ROOT_POPUP).Where(other => IsFullPopup(other) && other.Panel.IsAlive()).MaxBy(CanvasOrder);
-        if (highest != null)
-            mModulePanels.GetValueOrDefault(highest)?.FirstOrDefault()?.Move(true);
+        var popups = OpenOn(CANVAS_TAG.ROOT_POPUP).FindAll(IsFullPopup);
+        var highest = popups.MaxBy(CanvasOrder);
+        foreach (var popup in popups)
+            mModulePanels.GetValueOrDefault(popup)?.ForEach(panel => panel.Move(popup == highest && panel.IsShown));
     }
 
     /// <summary>Throws all panels of a screen away.</summary>

@@ -173,4 +173,22 @@ public sealed class PageTests(RunningGame game)
         list.Pull(new Vector2(150, 0));
         Assert.Equal(-200, list.Content.AnchoredPosition.X);
     }
+
+    [Fact]
+    public void WhatIsTiedToAPanelThatWasHiddenComesAfterIt()
+    {
+        using var list = new ListOnScreen(game, isVertical: false, width: 400, height: 300);
+        list.Content.AnchorMin = list.Content.AnchorMax = list.Content.Pivot = new Vector2(0, 0.5f);
+        var middle = new SceneObject("middle", list.Content.Owner);
+        var panel = list.Scroll.Owner.Add(new StickOnBorder { ContentMid = middle.Add<UIRect>() });
+        var follower = new SceneObject("follower", list.Panel);
+        follower.Add<UIRect>();
+        panel.AddMidSync(follower);
+        game.Step();
+        panel.MoveToRight();
+        game.Step(5);
+        panel.Owner.Active = false;
+        panel.Owner.Active = true;
+        Assert.Equal(middle.Position, follower.Position);
+    }
 }

@@ -52,6 +52,34 @@ public class ScrollTests(RunningGame game)
     }
 
     [Fact]
+    public void ComeBackWhenTheListWithinThatIsDraggedGoesAway()
+    {
+        using var list = new ListOnScreen(game);
+        var content = Fill(list, 20, 100);
+        var inner = new SceneObject("inner", content.Owner);
+        inner.Add(new UIRect { SizeDelta = new Vector2(300, 2000), AnchoredPosition = Vector2.Zero });
+        inner.Add<Empty4Raycast>();
+        inner.Add(new ScrollRectEx { content = new SceneObject("row", inner).Add<UIRect>(), vertical = false });
+        inner.Add<DoubleScrollRectDrag>();
+        game.Step();
+
+        game.Input.Pointer(0, ListOnScreen.Middle);
+        game.Input.Button(0, 0, true);
+        game.Step();
+        for (var i = 1; i <= 10; i++)
+        {
+            game.Input.Pointer(0, ListOnScreen.Middle - new Vector2(0, i * 10));
+            game.Step();
+        }
+
+        Assert.True(content.AnchoredPosition.Y < -20);
+        inner.Active = false;
+        game.Input.Button(0, 0, false);
+        game.Step(90);
+        Assert.Equal(0, content.AnchoredPosition.Y, 0.01f);
+    }
+
+    [Fact]
     public void GlideOnAndCanBeStopped()
     {
         using var list = new ListOnScreen(game);

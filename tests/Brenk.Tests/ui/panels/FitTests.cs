@@ -52,6 +52,14 @@ public sealed class FitTests : IDisposable
         Assert.InRange(bar.Color.A, 0.4f, 0.6f);
         mGame.Step(Clock.TargetRate / 2);
         Assert.Equal(0, bar.Color.A);
+
+        // Of a drag that ends while the list is hidden it hears nothing.
+        drags.OnDragBegin(new PointerEvent());
+        mGame.Step(Clock.TargetRate / 5);
+        mPart.Active = false;
+        mPart.Active = true;
+        mGame.Step(Clock.TargetRate);
+        Assert.Equal(0, bar.Color.A);
     }
 
     [Theory]

@@ -40,6 +40,21 @@ public sealed class LayerTests(RunningGame game) : IDisposable
         bool[] Covered() => [low.IsCovered, middle.IsCovered, high.IsCovered, window.IsCovered];
     }
 
+    /// <summary>One that opens may open the next at once, or see that it has nothing to show.</summary>
+    [Theory]
+    [InlineData("PopupGuide", "U.OpenFacade('PopupNext', false)", "PopupNext")]
+    [InlineData("PopupEmpty", "U.CloseFacade('PopupEmpty')", "PopupFirst")]
+    public void TheHighestIsHereWhateverOthersDidAsTheyCame(string name, string script, string seen)
+    {
+        GameSettings.IsMoveUIAndUnVisible = true;
+        using var first = new TestScreen(game, "PopupFirst", Popups).Open();
+        using var next = new TestScreen(game, "PopupNext", Popups).Open();
+        next.Close();
+        using var opened = new TestScreen(game, name, Popups, inEnter: script).Open();
+        game.Step();
+        Assert.Equal([seen], new[] { first, next, opened }.Where(popup => game.Frame.Shows(popup.Panel.ViewGO) && popup.Panel.ViewRootGO.LocalPosition == Vector3.Zero).Select(popup => popup.Mediator.GetModuleName()));
+    }
+
     [Fact]
     public void APopupHidesWhatLiesBelowItFromTheCamera()
     {

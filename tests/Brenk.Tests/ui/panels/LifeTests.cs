@@ -109,11 +109,15 @@ public sealed class LifeTests(RunningGame game) : IDisposable
         Assert.Equal((true, false), (first.IsCovered, second.IsCovered));
     }
 
-    [Fact]
-    public void HiddenFarAwayItCostsNothing()
+    /// <summary>Far away it costs nothing. Scripts may change the way of hiding while it is hidden.</summary>
+    [Theory]
+    [InlineData("LifeFar", true, true)]
+    [InlineData("LifeFarAndBack", true, false)]
+    [InlineData("LifeNear", false, true)]
+    public void ItComesBackHoweverItWasHidden(string name, bool isMoved, bool isMovedThen)
     {
-        GameSettings.IsMoveUIAndUnVisible = true;
-        using var screen = new TestScreen(game, "LifeFar").Open();
+        GameSettings.IsMoveUIAndUnVisible = isMoved;
+        using var screen = new TestScreen(game, name).Open();
         var view = screen.Panel.ViewGO;
         var animator = view.Add<Animator>();
         var sparks = new SceneObject("sparks", view).Add(new ParticleSystem { Loop = true });
@@ -121,14 +125,51 @@ public sealed class LifeTests(RunningGame game) : IDisposable
 
         screen.Close();
         game.Step();
-        Assert.True(view.ActiveInHierarchy);
+        Assert.Equal(isMoved, view.ActiveInHierarchy);
         Assert.False(game.Frame.Shows(view));
-        Assert.Equal((false, false, false), (animator.Enabled, sparks.IsPlaying, screen.Panel.ViewRootGO.Get<Raycaster>()!.Enabled));
+        if (isMoved)
+            Assert.Equal((false, false, false), (animator.Enabled, sparks.IsPlaying, screen.Panel.ViewRootGO.Get<Raycaster>()!.Enabled));
 
+        GameSettings.IsMoveUIAndUnVisible = isMovedThen;
         screen.Open();
         game.Step();
         Assert.True(game.Frame.Shows(view));
         Assert.Equal((true, true, true), (animator.Enabled, sparks.IsPlaying, screen.Panel.ViewRootGO.Get<Raycaster>()!.Enabled));
+    }
+
+    /// <summary>Its own script may turn it back half way, in both ways of hiding.</summary>
+    [Theory]
+    [InlineData("LifeShy", false, "BuildUI OnEnter OnBeginExit OnExit", "")]
+    [InlineData("LifeShyFar", true, "BuildUI OnEnter OnBeginExit OnExit", "")]
+    [InlineData("LifeNotYet", false, "BuildUI OnEnter seen", "OnBeginExit seen")]
+    [InlineData("LifeNotYetFar", true, "BuildUI OnEnter seen", "OnBeginExit seen")]
+    [InlineData("LifeOnceMore", false, "BuildUI OnEnter seen", "OnBeginExit OnExit OnEnter seen")]
+    [InlineData("LifeOnceMoreFar", true, "BuildUI OnEnter seen", "OnBeginExit OnExit OnEnter seen")]
+    public void WhatItsScriptWishesLastHappens(string name, bool isMoved, string opened, string closed)
+    {
+        GameSettings.IsMoveUIAndUnVisible = isMoved;
+        var again = $"if not {name}Came then {name}Came = true U.OpenFacade('{name}', false) end";
+        using var screen = new TestScreen(game, name, inEnter: name.Contains("Shy") ? $"U.CloseFacade('{name}')" : "",
+            inBeginExit: name.Contains("NotYet") ? again : "", inExit: name.Contains("OnceMore") ? again : "");
+        var before = ViewMgr.Instance.GetOpenViewCount(CANVAS_TAG.ROOT_MAIN);
+        screen.Open();
+        Assert.Equal(opened, screen.Told);
+        if (closed != "")
+        {
+            screen.Close();
+            Assert.Equal(closed, screen.Told);
+            Check(isOpen: true);
+            screen.Close();
+        }
+
+        Check(isOpen: false);
+
+        void Check(bool isOpen)
+        {
+            game.Step();
+            Assert.Equal((isOpen, isOpen, before + (isOpen ? 1 : 0)),
+                (game.Frame.Shows(screen.Panel.ViewGO), Facade.IsOpen(name), ViewMgr.Instance.GetOpenViewCount(CANVAS_TAG.ROOT_MAIN)));
+        }
     }
 
     [Theory]

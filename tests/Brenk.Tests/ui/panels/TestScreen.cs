@@ -8,7 +8,7 @@ sealed class TestScreen : IDisposable
     readonly RunningGame mGame;
     readonly string mName;
 
-    public TestScreen(RunningGame game, string name, CANVAS_TAG layer = CANVAS_TAG.ROOT_MAIN, bool isWindow = false, bool isRelease = false, string inBuild = "", string template = Template)
+    public TestScreen(RunningGame game, string name, CANVAS_TAG layer = CANVAS_TAG.ROOT_MAIN, bool isWindow = false, bool isRelease = false, string inBuild = "", string inEnter = "", string inBeginExit = "", string inExit = "", string template = Template)
     {
         (mGame, mName) = (game, name);
         game.Scripts[$"Module/{name}/{name}Mediator"] = $$"""
@@ -19,7 +19,7 @@ sealed class TestScreen : IDisposable
             for _, name in ipairs { 'BuildUI', 'OnEnter', 'OnBeginExit', 'OnExit', 'DestroyMono' } do
               panel[name] = function(self)
                 table.insert({{name}}Told, name)
-                if name == 'BuildUI' then {{inBuild}} end
+                if name == 'BuildUI' then {{inBuild}} elseif name == 'OnEnter' then {{inEnter}} elseif name == 'OnBeginExit' then {{inBeginExit}} elseif name == 'OnExit' then {{inExit}} end
               end
             end
             function panel:OnCanvas(shown) table.insert({{name}}Told, shown and 'seen' or 'covered') end

@@ -19,6 +19,7 @@ public sealed class RoadTests : IDisposable
 
     public void Dispose()
     {
+        GameSettings.IsMoveUIAndUnVisible = false;
         mGame.LeaveScreens();
     }
 
@@ -71,6 +72,37 @@ public sealed class RoadTests : IDisposable
         Click("Gallery", "btn_close");
         Arrive("Main");
         Assert.DoesNotContain(mGame.Log.Skip(mLinesBefore), line => line.Level == LogLevel.Error);
+    }
+
+    /// <summary>Those that are kept while they are hidden, far away or switched off, are let down again when they come back.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EachScreenComesBackAsItWas(bool isMoved)
+    {
+        string[] battles = ["Maps", "BattlePVE", "Lineup", "BattlePVP"];
+        var rows = Array.ConvertAll(battles, name => ConfigMgr.GetModuleConfig().GetCfgItems()[name]);
+        GameSettings.IsMoveUIAndUnVisible = isMoved;
+        Array.ForEach(rows, row => row.IsRelease = false);
+        Go("Maps", "BattlePVE", "Maps", "BattlePVE", "Main", "Lineup", "BattlePVP", "Lineup", "BattlePVP", "Main");
+
+        // As always: whoever leaves one lets go of it.
+        Array.ForEach(rows, row => row.IsRelease = GameSettings.IsReleaseViewImmediately = true);
+        GameSettings.IsMoveUIAndUnVisible = false;
+        Go([.. battles, "Main"]);
+        Assert.DoesNotContain(battles, LuaPanel.TryFindPanel);
+    }
+
+    void Go(params string[] road)
+    {
+        foreach (var screen in road)
+        {
+            mGame.Run($"Go('{screen}')");
+            mGame.Step(Moment);
+            mGame.RunUntil(() => Scenes.Find($"{screen}Panel")?.Get<Animator>()!.State is "open" or "rise");
+            mGame.Step(Moment);
+            Assert.True(mGame.Frame.Shows(Scenes.Find($"{screen}Panel")!));
+        }
     }
 
     [Fact]
@@ -145,10 +177,18 @@ public sealed class RoadTests : IDisposable
         Assert.False(Facade.IsOpen("Maps"));
     }
 
-    [Fact]
-    public void ClosesNothingWhenTheNextScreenDoesNotCome()
+    /// <summary>There is none of that name, or it finds nothing to show.</summary>
+    [Theory]
+    [InlineData("Nowhere")]
+    [InlineData("Empty")]
+    public void ClosesNothingWhenTheNextScreenDoesNotCome(string next)
     {
-        mGame.Run("Go('Nowhere')");
+        mGame.Scripts["Module/Empty/EmptyMediator"] = $"Module('Empty', '{TestScreen.Template}', {{ OnEnter = function() Brenk.UtilLua.CloseFacade('Empty') end }})";
+        var row = new ModuleCfgItem { hierarchy = (int)CANVAS_TAG.ROOT_MAIN };
+        row.AddDepend(TestScreen.Template);
+        Facade.RegisterFacade(new FacadeItem(new LuaController(), new LuaMediator("Empty", row)) { Name = "Empty" });
+
+        mGame.Run($"Go('{next}')");
         mGame.Step(3 * Moment);
         Click("Main", "btn_watch");
         Arrive("Maps");
@@ -179,6 +219,22 @@ public sealed class RoadTests : IDisposable
         Assert.True(IsShown("Main", "rect_quit", eUIWidgetName.rect_));
         Assert.False(Engine.IsQuitting);
         mGame.Run("assert(Starter.Back())");
+    }
+
+    /// <summary>Its field may have to be downloaded, and then it comes late or never.</summary>
+    [Theory]
+    [InlineData("BattlePVE", "Maps", "1")]
+    [InlineData("BattlePVP", "Lineup", "9")]
+    public void EscapeLeavesABattleThatHasNotBegun(string battle, string home, string field)
+    {
+        Assets.LoadFrames = 10;
+        mGame.Run($"Go('{battle}')");
+        mGame.RunUntil(() => Scenes.Find($"{battle}Panel") != null);
+        mGame.Escape();
+        mGame.RunUntil(() => Scenes.Find($"{home}Panel") != null);
+        Assets.LoadFrames = 1;
+        mGame.Step(2 * Moment);
+        Assert.Equal((false, true, 0), (Facade.IsOpen(battle), Facade.IsOpen(home), Scenes.Objects(field).Count));
     }
 
     [Fact]

@@ -43,6 +43,7 @@ public class ScriptLayerTests(RunningGame game)
     [Fact]
     public void ARippleSpreadsWhereTheFingerWas()
     {
+        game.Run("Told = {} for _, name in ipairs { 'PLAY_TOUCH_EFFECT', 'SECOND_FINGER_UP' } do OnView(name, function(at) table.insert(Told, name .. at.x) end) end");
         LetGo(button: 1);
         game.Step(5);
         Assert.Null(Ripple());
@@ -52,6 +53,7 @@ public class ScriptLayerTests(RunningGame game)
         Assert.Equal(new Vector2(40, 30), Ripple()!.Rect!.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < 0.01f);
         game.Step((int)(0.4f * Clock.TargetRate));
         Assert.Null(Ripple());
+        Assert.Equal(["SECOND_FINGER_UP40", "PLAY_TOUCH_EFFECT40"], LuaMgr.Instance.GetTable("Told")!.ToArray());
     }
 
     void LetGo(int button)

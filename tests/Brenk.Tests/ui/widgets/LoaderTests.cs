@@ -17,6 +17,7 @@ public sealed class LoaderTests(RunningGame game) : IDisposable
     [InlineData("L:SetChildVisible(10, H'tog_group_tabs', 1, false)", "L:GetCompChild(10, H'tog_group_tabs', 1).Active", "false")]
     [InlineData("L:SetSldMax(H'sld_bar', 10) L:SetSldIsWholeNumbers(H'sld_bar', true) L:SetSldValue(H'sld_bar', 3.4)", "L:GetSldValue(H'sld_bar')", "3")]
     [InlineData("L:AddDropDownValue(H'drop_list', 'water') L:SetDropDownValue(H'drop_list', 2)", "L:GetDropDownValue(H'drop_list')", "2")]
+    [InlineData("L:SetDropDownValue(H'drop_list', 1) L:ClearDropDownValue(H'drop_list') L:AddDropDownValue(H'drop_list', 'salt') L:AddDropDownValue(H'drop_list', 'water')", "L:GetDropDownValue(H'drop_list')", "0")]
     [InlineData("L:SetInputCharacterLimit(H'inp_name', 3) L:SetInputValue(H'inp_name', 'Ling')", "L:GetInputValue(H'inp_name')", "Lin")]
     [InlineData("L:AddBg() L:AddBg()", "L.OwnerRect.Owner.Children[1].Name .. L.OwnerRect.Owner.Children[2].Name", "__bgtxt_name")]
     public void ChangeWidgets(string change, string question, string answer) =>
@@ -100,6 +101,41 @@ public sealed class LoaderTests(RunningGame game) : IDisposable
         game.Input.Button(0, 0, true);
         game.Step(frames);
         game.Input.Button(0, 0, false);
+        game.Step();
+        Assert.Equal(heard, mView.Heard());
+    }
+
+    /// <summary>Its own long press may hide it. Whoever still holds it when it comes back lets go of it later.</summary>
+    [Theory]
+    [InlineData(false, "")]
+    [InlineData(true, "longUp up")]
+    public void AButtonThatIsHiddenWhileItIsHeldTellsOnlyWhatHappens(bool isHeldOn, string heard)
+    {
+        game.Run("""
+            L:BindBtnLongPress('btnLP_hold', function() L:SetVisible(7, H'btnLP_hold', false) end)
+            for name, bind in pairs { longUp = 'Up', up = 'NormalUp', enter = 'DownEnter', exit = 'DownExit' } do L['BindBtnLongPress' .. bind](L, 'btnLP_hold', Hear(name)) end
+            """);
+        var point = ViewMgr.Instance.Camera2DBack.ToScreen(mView["btnLP_hold"].Position);
+        var place = new Vector2(point.X, point.Y);
+        game.Input.Pointer(0, place);
+        game.Input.Button(0, 0, true);
+        game.Step(30);
+        if (!isHeldOn)
+            game.Input.Button(0, 0, false);
+        game.Step();
+        game.Run("L:SetVisible(7, H'btnLP_hold', true)");
+        game.Step();
+        if (isHeldOn)
+            game.Input.Button(0, 0, false);
+        game.Step();
+
+        game.Input.Pointer(0, place + new Vector2(0, 300));
+        game.Step();
+        game.Input.Pointer(0, place);
+        game.Step();
+        game.HasFocus = false;
+        game.Step();
+        game.HasFocus = true;
         game.Step();
         Assert.Equal(heard, mView.Heard());
     }

@@ -40,6 +40,22 @@ public sealed class TweenTests(RunningGame game) : IDisposable
         Assert.Equal(("tea", 0), (Text.Text, mView["sld_bar"].Get<Slider>()!.Value));
     }
 
+    /// <summary>A script goes on in the function that it gave along.</summary>
+    [Theory]
+    [InlineData("L:SetSldValue(H'sld_bar', 0.25)", "slid", 0.25f)]
+    [InlineData("U.PlaySliderTo(L:GetSlider(H'sld_bar'), 0.5, 0.1, Hear 'other')", "slid other", 0.5f)]
+    [InlineData("U.KillTween(Slide)", "", null)]
+    public void WhoeverWaitsForASliderHearsOfItsEnd(string then, string heard, float? value)
+    {
+        game.Run("U = Brenk.UtilLua Slide = U.PlaySliderTo(L:GetSlider(H'sld_bar'), 1, 0.1, Hear 'slid')");
+        game.Step(2);
+        game.Run(then);
+        game.Step(12);
+        Assert.Equal(heard, mView.Heard());
+        if (value != null)
+            Assert.Equal(value, mView["sld_bar"].Get<Slider>()!.Value);
+    }
+
     [Fact]
     public void ATextThatFlashesTwiceIsAsItWas()
     {

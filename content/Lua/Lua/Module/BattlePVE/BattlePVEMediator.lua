@@ -146,6 +146,8 @@ function screen:Back()
     self:CloseRing()
   elseif self.hasBegun then
     self:SetPause(not self.isPaused)
+  else
+    U.OpenFacade('Maps', false)     -- a garden that has to be downloaded may never come
   end
 end
 

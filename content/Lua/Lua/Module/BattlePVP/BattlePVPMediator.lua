@@ -186,7 +186,8 @@ function screen:Rest()
 end
 
 function screen:Back()
-  if self.hasBegun then self:SetPause(not self.isPaused) end
+  if self.hasBegun then return self:SetPause(not self.isPaused) end
+  U.OpenFacade('Lineup', false)     -- a table that has to be downloaded may never come
 end
 
 -- To another screen, or to another contest, which is laid out below the bare table.

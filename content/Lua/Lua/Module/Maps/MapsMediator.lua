@@ -59,6 +59,7 @@ function screen:BuildUI()
     self.cards[index + 1] = card
     if card.visit ~= self.visit then
       card.visit = self.visit
+      U.PlayAnimator(child, 'up')       -- it may still hang there from the last visit
       Run(function()
         Wait(index * Gap)
         U.PlayAnimator(child, 'open')
