@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using System.Text.Json;
 
 namespace Motor;
@@ -72,8 +73,11 @@ public static class Preferences
         }
     }
 
+    /// <summary>The engine ends. What the disk had no room for is tried once more: there may be some by now.</summary>
     internal static void Reset()
     {
+        if (hasFailed)
+            Save();
         values = null;
         changes.Clear();
         hasFailed = false;
@@ -133,26 +137,27 @@ public static class Preferences
         return read;
     }
 
+    // Value by value: in a file that breaks off, those before the break still hold.
     static bool TryRead(Dictionary<string, object> read, out string problem)
     {
         problem = "";
         try
         {
-            using var json = JsonDocument.Parse(File.ReadAllBytes(FilePath));
-            foreach (var value in Section("texts"))
+            var json = new Utf8JsonReader(WithoutMark(File.ReadAllBytes(FilePath)));
+            for (var section = ""; json.Read();)
             {
-                if (value.Value.ValueKind == JsonValueKind.String)
-                    read[value.Name] = value.Value.GetString()!;
+                if (json.TokenType != JsonTokenType.PropertyName)
+                    continue;
+
+                var name = json.GetString()!;
+                json.Read();
+                if (json.TokenType == JsonTokenType.StartObject)
+                    section = name;
+                else if (json.CurrentDepth == 1)
+                    throw new JsonException($"\"{name}\" should hold values.");
+                else if (ReadValue(json, section) is { } value)
+                    read[name] = value;
             }
-
-            foreach (var value in Section("ints"))
-                read[value.Name] = value.Value.GetInt32();
-            foreach (var value in Section("floats"))
-                read[value.Name] = float.Parse(value.Value.GetString()!, CultureInfo.InvariantCulture);
-
-            // Whoever writes the file by hand has only what he needs.
-            IEnumerable<JsonProperty> Section(string name) =>
-                json.RootElement.TryGetProperty(name, out var section) ? section.EnumerateObject() : [];
         }
         catch (Exception e)     // a file that others touched can be wrong in any way
         {
@@ -161,6 +166,17 @@ public static class Preferences
 
         return problem == "";
     }
+
+    // Some editors put one in front.
+    static ReadOnlySpan<byte> WithoutMark(ReadOnlySpan<byte> text) => text.StartsWith(Encoding.UTF8.Preamble) ? text[Encoding.UTF8.Preamble.Length..] : text;
+
+    static object? ReadValue(Utf8JsonReader json, string section) => section switch
+    {
+        "texts" when json.TokenType == JsonTokenType.String => json.GetString(),
+        "ints" => json.GetInt32(),
+        "floats" => float.Parse(json.GetString()!, CultureInfo.InvariantCulture),
+        _ => null,
+    };
 
     static void KeepDamaged()
     {
