@@ -9,10 +9,12 @@ public static class Preferences
 {
     const int MostWaits = 100, Wait = 10;       // milliseconds
     const int MostLetters = 160_000_000;        // JSON has no longer texts
+    const float PauseAfterFailure = 10;         // seconds
 
     static readonly Dictionary<string, object?> changes = [];       // since the last save; null: removed
     static Dictionary<string, object>? values;      // text, int and float
     static bool hasFailed;
+    static float nextTry;
 
     static Dictionary<string, object> Values => values ??= Load();
     static string FilePath => Engine.Options.Data == "" ? "" : Path.Combine(Engine.Options.Data, "preferences.json");
@@ -70,10 +72,17 @@ public static class Preferences
             if (!hasFailed)
                 Log.Error($"{FilePath} cannot be written, settings last until the game ends: {e.Message}");
             hasFailed = true;
+            nextTry = Clock.Real + PauseAfterFailure;
         }
     }
 
-    /// <summary>The engine ends. What the disk had no room for is tried once more: there may be some by now.</summary>
+    /// <summary>Asked in every frame. There may be room on the disk again, and nobody else saves once more what it refused.</summary>
+    internal static void Step()
+    {
+        if (hasFailed && Clock.Real >= nextTry)
+            Save();
+    }
+
     internal static void Reset()
     {
         if (hasFailed)

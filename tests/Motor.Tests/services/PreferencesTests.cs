@@ -94,8 +94,10 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal("some", Preferences.GetText("none"));
     }
 
-    [Fact]
-    public void WhatAFullDiskRefusedIsKeptWhenThereIsRoomAgain()
+    [Theory]
+    [InlineData(1)]         // the player leaves at once
+    [InlineData(600)]       // or plays on, and the game may be killed
+    public void WhatAFullDiskRefusedIsKeptWhenThereIsRoomAgain(int frames)
     {
         Preferences.Set("coins", 5);
         Preferences.Save();
@@ -105,9 +107,11 @@ public sealed class PreferencesTests : IDisposable
         Preferences.Save();
         Assert.Contains("No space left on device", game.Log[^1].Text);
         File.Delete(beside);
-        Restart();
+        game.Step(frames);
+        if (frames == 1)
+            Restart();
 
-        Assert.Equal(6, Preferences.GetInt("coins"));
+        Assert.Contains("6", File.ReadAllText(folder["user/preferences.json"]));
     }
 
     [Theory]
