@@ -23,6 +23,7 @@ public sealed class TaskLoadManifest : TaskBase
             panel.SetText("另一个窗口正在更新游戏...");
             panel.IsWait = true;
             panel.SetProcessVisible(false);
+            panel.SetPercentText("");
         }
 
         return true;
