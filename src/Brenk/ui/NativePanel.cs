@@ -66,11 +66,11 @@ public sealed class NativePanel : Behaviour
             label.Text = Say(label.Text);
     }
 
-    // A new player is greeted in the language of his system, as far as the game speaks it.
+    // A new player is greeted in the language of his system, as far as the game speaks it, and then it stays.
     internal static void ChooseLanguage(string system)
     {
-        if (!Cache.Instance.ContainsKey("language") && system is not ("" or "zh"))
-            Cache.Instance.SaveStr("language", "en");
+        if (!Cache.Instance.ContainsKey("language") && system != "")
+            Cache.Instance.SaveStr("language", system == "zh" ? "zh" : "en");
     }
 
     string Say(string text) => IsChinese ? text : English.Aggregate(text, (said, words) => said.Replace(words.Of, words.Is));

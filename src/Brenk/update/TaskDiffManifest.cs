@@ -10,7 +10,7 @@ public sealed class TaskDiffManifest : TaskBase
     readonly RetryPause mPause = new();
     readonly UpdateDownload mDownload = new();
     Action? mStep;      // null: all is done
-    bool mIsAccepted;
+    int mAccepted = -1;     // KB that the player has agreed to
 
     static ManifestModel Model => ManifestModel.Instance;
 
@@ -52,6 +52,10 @@ public sealed class TaskDiffManifest : TaskBase
     {
         RecordMgr.SendRecord(RecordMgr.TaskDiffManifest_RemoteMD5);
         Show("比对md5资源列表...");
+
+        // The server may have withdrawn it meanwhile, and half of it would stay.
+        if (UpdateFolder.IsHalfInstalled)
+            Model.LoadInstalled();
         mStep = Wait;
         HttpManager.RequestHttp(UtilPath.GetManifestPath(FolderType.Remote, ManifestModel.MD5Name), OnMD5);
     }
@@ -112,7 +116,7 @@ public sealed class TaskDiffManifest : TaskBase
 
         RecordMgr.SendRecord(RecordMgr.TaskDiffManifest_Diff);
         Model.Diff();
-        if (Model.GetDownloadList().Count > 0 && !mIsAccepted && VersionRecord.GetValuInt("IsAutoUpdate", 1) != 1)
+        if (Model.GetDownloadList().Count > 0 && Model.GetTotalSize() > mAccepted && VersionRecord.GetValuInt("IsAutoUpdate", 1) != 1)
             Ask();
         else
             mStep = Download;
@@ -122,7 +126,7 @@ public sealed class TaskDiffManifest : TaskBase
     {
         mStep = Wait;
         NativePanel.Instance?.SetSize(Model.GetTotalSizeStr());
-        NativePanel.Instance?.ShowUpdate(() => (mStep, mIsAccepted) = (Download, true));
+        NativePanel.Instance?.ShowUpdate(() => (mStep, mAccepted) = (Download, Model.GetTotalSize()));
     }
 
     void Download()
@@ -160,13 +164,25 @@ public sealed class TaskDiffManifest : TaskBase
         mStep = null;
     }
 
-    // Scripts are run, so nobody may have changed them since they were downloaded.
     protected override void OnEnd()
     {
-        if (!Model.IsDamaged(UtilPath.LuaAssetBundle))
+        try
+        {
+            CheckInstalled();
+        }
+        finally
+        {
+            UpdateFolder.EndTurn();
+        }
+    }
+
+    // Scripts are run, so nobody may have changed them since they were downloaded. And all files are of one version.
+    static void CheckInstalled()
+    {
+        if (!Model.IsDamaged(UtilPath.LuaAssetBundle) && !Model.LocalNames.Any(Model.IsMissing))
             return;
 
-        Logger.LogError("The downloaded scripts are damaged. The game starts as it came.");
+        Logger.LogError("Downloaded files are damaged or gone. The game starts as it came.");
         UpdateFolder.Drop();
         Model.LoadInstalled();
     }

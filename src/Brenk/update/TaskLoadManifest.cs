@@ -1,6 +1,6 @@
 namespace Brenk;
 
-/// <summary>Finds out which files are installed. An update that was stopped while it took its place is finished first.</summary>
+/// <summary>Finds out which files are installed, as soon as no other window is changing them.</summary>
 public sealed class TaskLoadManifest : TaskBase
 {
     protected override void OnStart()
@@ -11,12 +11,35 @@ public sealed class TaskLoadManifest : TaskBase
             panel.SetVisible(true);
             panel.SetProcessVisible(true);
         }
-
-        UpdateFolder.FinishInstalling();
-        ManifestModel.Instance.LoadInstalled();
     }
 
-    protected override bool IsWait() => false;
+    protected override bool IsWait()
+    {
+        if (UpdateFolder.TakeTurn())
+            return false;
 
-    protected override void OnEnd() => NativePanel.Instance?.IsWait = false;
+        if (NativePanel.Instance is { } panel)
+        {
+            panel.SetText("另一个窗口正在更新游戏...");
+            panel.IsWait = true;
+            panel.SetProcessVisible(false);
+            panel.SetPercentText("");
+        }
+
+        return true;
+    }
+
+    protected override void OnEnd()
+    {
+        NativePanel.Instance?.IsWait = false;
+        try
+        {
+            ManifestModel.Instance.LoadInstalled();
+        }
+        catch
+        {
+            UpdateFolder.EndTurn();     // this window will only say why it cannot start
+            throw;
+        }
+    }
 }

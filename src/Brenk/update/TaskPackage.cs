@@ -72,13 +72,22 @@ public sealed class TaskPackage : TaskBase
         mIsAsking = false;
     }
 
+    // A record may leave everything as it is built.
+    static bool IsEmpty(string record)
+    {
+        var json = new JsonReader(record);
+        return json.Open() && !json.NextKey(out _);
+    }
+
     // A game that is too old stays here: the platform shows where the new one is.
     void TakeRecord(string data)
     {
         NativePanel.Instance?.IsWait = false;
         Logger.LogInfo("package " + data);
-        GameSettings.VersionJson = UtilPlatform.IsIOS() ? Encoding.UTF8.GetString(Convert.FromBase64String(data)) : data;
-        VersionRecord.Values = Json.Deserialize(GameSettings.VersionJson) as Dictionary<string, object?> ?? throw new InvalidDataException("it is no JSON object");
+        const char mark = '\ufeff';     // some editors put it in front
+        GameSettings.VersionJson = (UtilPlatform.IsIOS() ? Encoding.UTF8.GetString(Convert.FromBase64String(data)) : data).TrimStart(mark);
+        VersionRecord.Values = Json.Deserialize(GameSettings.VersionJson) as Dictionary<string, object?> ??
+            (IsEmpty(GameSettings.VersionJson) ? [] : throw new InvalidDataException("it is no JSON object"));
         VersionSettings.Take();
 
         var address = VersionRecord.Values.GetValueOrDefault("DownloadUrl") as string;

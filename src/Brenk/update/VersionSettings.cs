@@ -38,7 +38,7 @@ static class VersionSettings
     {
         UtilPath.WebDownloadRoot = Text("UpdateUrl", UtilPath.WebDownloadRoot);
         Logger.Log(" updateUrl " + Servers.Plain(UtilPath.WebDownloadRoot));
-        GameSettings.IsResourceUpdate = IsOn("IsResourceUpdate") == 1 && GameSettings.StorageType == ResourceStorageType.PersistentDataPath_StreamingAsset;
+        GameSettings.IsResourceUpdate = IsOn("IsResourceUpdate") == 1 && UtilPath.WebDownloadRoot != "" && GameSettings.StorageType == ResourceStorageType.PersistentDataPath_StreamingAsset;
         GameSettings.IsTestUpdate = VersionRecord.GetBoolStr("IsTestUpdate");
         GameSettings.InitByVersion();
 
@@ -46,8 +46,13 @@ static class VersionSettings
         var (queue, connections, timeout) = (VersionRecord.GetValuInt("downloadQueue", 20), VersionRecord.GetValuInt("downloadMaxConnect", 5), VersionRecord.GetValuInt("downloadTimeout", 30));
         Download.SetDownloadSize(queue, (byte)connections, timeout);
         Logger.LogInfo($"DownloadType {Settings.DownloadType} queue {queue} time {timeout} max {connections}");
-        if (VersionRecord.GetBoolStr("isDeleteAllResources"))
+
+        // A window that updates just now has begun with that.
+        if (VersionRecord.GetBoolStr("isDeleteAllResources") && UpdateFolder.TakeTurn())
+        {
             UpdateFolder.Drop();
+            UpdateFolder.EndTurn();
+        }
     }
 
     // 1 also when nothing is said.

@@ -61,6 +61,7 @@ public static class Engine
     {
         Clock.Step(seconds > 0 ? seconds : 1f / Clock.TargetRate);
         Loading.Step();
+        Preferences.Step();
         Scenes.Step();
 
         FollowWindow();

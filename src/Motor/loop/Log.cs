@@ -32,5 +32,13 @@ public static class Log
         }
     }
 
-    static void Print(LogEntry entry) => Console.Error.WriteLine(entry);
+    // A full disk takes no lines, and a terminal may have closed. That comes as all kinds of exceptions.
+    static void Print(LogEntry entry)
+    {
+        try
+        {
+            Console.Error.WriteLine(entry);
+        }
+        catch (Exception) { }
+    }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using System.Text.Json;
 
 namespace Motor;
@@ -8,10 +9,12 @@ public static class Preferences
 {
     const int MostWaits = 100, Wait = 10;       // milliseconds
     const int MostLetters = 160_000_000;        // JSON has no longer texts
+    const float PauseAfterFailure = 10;         // seconds
 
     static readonly Dictionary<string, object?> changes = [];       // since the last save; null: removed
     static Dictionary<string, object>? values;      // text, int and float
     static bool hasFailed;
+    static float nextTry;
 
     static Dictionary<string, object> Values => values ??= Load();
     static string FilePath => Engine.Options.Data == "" ? "" : Path.Combine(Engine.Options.Data, "preferences.json");
@@ -69,11 +72,21 @@ public static class Preferences
             if (!hasFailed)
                 Log.Error($"{FilePath} cannot be written, settings last until the game ends: {e.Message}");
             hasFailed = true;
+            nextTry = Clock.Real + PauseAfterFailure;
         }
+    }
+
+    /// <summary>Asked in every frame. There may be room on the disk again, and nobody else saves once more what it refused.</summary>
+    internal static void Step()
+    {
+        if (hasFailed && Clock.Real >= nextTry)
+            Save();
     }
 
     internal static void Reset()
     {
+        if (hasFailed)
+            Save();
         values = null;
         changes.Clear();
         hasFailed = false;
@@ -133,26 +146,27 @@ public static class Preferences
         return read;
     }
 
+    // Value by value: in a file that breaks off, those before the break still hold.
     static bool TryRead(Dictionary<string, object> read, out string problem)
     {
         problem = "";
         try
         {
-            using var json = JsonDocument.Parse(File.ReadAllBytes(FilePath));
-            foreach (var value in Section("texts"))
+            var json = new Utf8JsonReader(WithoutMark(File.ReadAllBytes(FilePath)));
+            for (var section = ""; json.Read();)
             {
-                if (value.Value.ValueKind == JsonValueKind.String)
-                    read[value.Name] = value.Value.GetString()!;
+                if (json.TokenType != JsonTokenType.PropertyName)
+                    continue;
+
+                var name = json.GetString()!;
+                json.Read();
+                if (json.TokenType == JsonTokenType.StartObject)
+                    section = name;
+                else if (json.CurrentDepth == 1)
+                    throw new JsonException($"\"{name}\" should hold values.");
+                else if (ReadValue(json, section) is { } value)
+                    read[name] = value;
             }
-
-            foreach (var value in Section("ints"))
-                read[value.Name] = value.Value.GetInt32();
-            foreach (var value in Section("floats"))
-                read[value.Name] = float.Parse(value.Value.GetString()!, CultureInfo.InvariantCulture);
-
-            // Whoever writes the file by hand has only what he needs.
-            IEnumerable<JsonProperty> Section(string name) =>
-                json.RootElement.TryGetProperty(name, out var section) ? section.EnumerateObject() : [];
         }
         catch (Exception e)     // a file that others touched can be wrong in any way
         {
@@ -161,6 +175,17 @@ public static class Preferences
 
         return problem == "";
     }
+
+    // Some editors put one in front.
+    static ReadOnlySpan<byte> WithoutMark(ReadOnlySpan<byte> text) => text.StartsWith(Encoding.UTF8.Preamble) ? text[Encoding.UTF8.Preamble.Length..] : text;
+
+    static object? ReadValue(Utf8JsonReader json, string section) => section switch
+    {
+        "texts" when json.TokenType == JsonTokenType.String => json.GetString(),
+        "ints" => json.GetInt32(),
+        "floats" => float.Parse(json.GetString()!, CultureInfo.InvariantCulture),
+        _ => null,
+    };
 
     static void KeepDamaged()
     {

@@ -58,7 +58,7 @@ public sealed class PanelTests : IDisposable
 
     [Theory]
     [InlineData("", "de", "en")]
-    [InlineData("", "zh", "")]
+    [InlineData("", "zh", "zh")]
     [InlineData("", "", "")]            // the system doesn't say
     [InlineData("zh", "en", "zh")]      // the player has chosen
     public void GreetsANewPlayerInHisLanguage(string chosen, string system, string expected)

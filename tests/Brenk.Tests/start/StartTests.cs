@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Brenk.Tests;
 
 /// <summary>Whatever is missing or broken: the game starts without it, or says what keeps it from starting.</summary>
@@ -27,6 +29,16 @@ public class StartTests
 
         Assert.True(hasStarted, log);
         Assert.All(spared, file => Assert.Contains(file.Logged, log));
+    }
+
+    [Theory]
+    [InlineData("> /dev/full 2>&1")]
+    [InlineData("> /dev/full 2< /dev/null")]        // nobody can write there at all
+    public void ALogThatTakesNoLinesStopsNobody(string log)
+    {
+        using var game = Process.Start("sh", ["-c", $"exec \"$0\" --headless {log}", Start.Program]);
+        game.WaitForExit();
+        Assert.Equal(0, game.ExitCode);
     }
 
     [Theory]

@@ -49,6 +49,17 @@ public sealed class KilledUpdateTests : IDisposable
     [Fact(Explicit = true)]
     public void FiftyTimes() => Kill(50);
 
+    [Fact]
+    public void TwoAtOnceFetchEachFileOnce()
+    {
+        mData = mFolder + "/user";
+        using var other = Start("--server", mServer.Host);
+        Play("--server", mServer.Host);
+        other.WaitForExit();
+        Assert.Equal((0, "new"), (other.ExitCode, Describe()));
+        Assert.Equal(mNames.Length, mServer.Asked.Count(name => name.EndsWith(".motor3d")));
+    }
+
     void Kill(int times)
     {
         var random = new Random(Seed);

@@ -10,6 +10,7 @@ public class UpdateTests
     public void OnlyWhatHasChangedIsFetchedAndOnlyOnce()
     {
         using var game = new UpdatedGame().Shipped("old", "a", "gone", Scripts).Offered("new", "a", "ui/b", Scripts);
+        Download.SetDownloadSize(20, 5, int.MaxValue);      // a record can say so
         game.Start();
         Assert.Equal(["new", "new", "new", "old"], ((string[])["a", "ui/b", Scripts, "gone"]).Select(game.Read));
         Assert.Equal(["NewManifest.txt", "NewManifestMD5.txt", "a", Scripts, "ui/b"], game.Server.Asked.Order(StringComparer.Ordinal));
@@ -109,6 +110,134 @@ public class UpdateTests
         Assert.Equal(["old", "old"], ((string[])["a", "b"]).Select(game.Read));
     }
 
+    [Theory]
+    [InlineData("offer 2, play, release 3, play alone", 3)]
+    [InlineData("offer 1, play, release 2, play alone", 2)]             // the update had changed the same files
+    [InlineData("offer 2, play, fetch far, release 3, play alone", 3)]
+    [InlineData("fetch far, release 1, play alone", 1)]
+    [InlineData("offer 2, play, lose a, play alone", 0)]
+    [InlineData("offer 2, play, lose b, play", 2)]
+    [InlineData("offer 2, play, lose b, offer 3, play", 3)]
+    [InlineData("offer 2, block b, begin, offer 0, free b, go on", 0)]
+    [InlineData("offer 2, block b, begin, free b, play alone", 2)]
+    public void FilesOfTwoVersionsAreNeverMixed(string story, int version)
+    {
+        using var game = new UpdatedGame().Kept("a", "b").LeftOut("far").Shipped(Files(0)).Offered(Files(0));
+        game.Start();
+        foreach (var step in story.Split(", "))
+            Do(game, step);
+
+        var files = Files(version);
+        Assert.Equal([files["a"], files["b"]], ((string[])["a", "b"]).Select(game.Read));
+        if (File.Exists(Place("far")))
+            Assert.Equal(files["far"], game.Read("far"));
+    }
+
+    // "b" changes in every second version, the others in each.
+    static Dictionary<string, string> Files(int version) => new() { ["a"] = $"a{version}", ["b"] = $"b{version / 2}", ["far"] = $"far{version}" };
+
+    static string Place(string name) => UtilPath.GetLocalPath(name, FolderType.PersistentDataPath);
+
+    static void Do(UpdatedGame game, string step)
+    {
+        switch (step.Split(' '))
+        {
+            case ["offer", var version]:
+                game.Offered(Files(int.Parse(version)));
+                break;
+            case ["release", var version]:      // takes the place of the one that is installed
+                game.Shipped(Files(int.Parse(version)));
+                break;
+            case ["play"]:
+                game.Start();
+                break;
+            case ["play", "alone"]:
+                GameSettings.IsResourceUpdate = false;
+                game.Start();
+                GameSettings.IsResourceUpdate = true;
+                break;
+            case ["begin"]:                     // something goes wrong
+                game.Begin();
+                game.RunUntil(() => game.Errors.Length > 0);
+                break;
+            case ["go", "on"]:
+                game.RunUntil(() => game.IsReady);
+                break;
+            case ["fetch", var name]:
+                var hasCome = false;
+                HttpManager.DownloadResByAbName(name, (_, _, _, _) => hasCome = true);
+                game.RunUntil(() => hasCome);
+                break;
+            case ["lose", var name]:
+                File.Delete(Place(name));
+                break;
+            case ["block", var name]:           // a folder where the file belongs
+                Directory.CreateDirectory(Place(name));
+                break;
+            case ["free", var name]:
+                Directory.Delete(Place(name));
+                break;
+        }
+    }
+
+    [Fact]
+    public void OneWindowUpdatesAndTheOtherWaits()
+    {
+        using var game = new UpdatedGame().Shipped("old", "a").Offered("new", "a");
+        UtilFile.EnsureDir(UtilPath.PersistentDataPath);
+        using (OtherWindow())
+        {
+            game.Begin();
+            for (var i = 0; i < 10; i++)
+                TaskMgr.Instance.Frame();
+            Assert.Empty(game.Server.Asked);
+        }
+
+        game.RunUntil(() => game.Server.Asked.Contains("a"));
+        Assert.Throws<IOException>(OtherWindow);
+        game.RunUntil(() => game.IsReady);
+        OtherWindow().Dispose();
+
+        static FileStream OtherWindow() => new(UtilPath.PersistentDataPath + "/update.lock", FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+    }
+
+    [Fact]
+    public void WhoAgreedToALittleIsAskedAgainWhenItBecomesMuch()
+    {
+        using var game = new UpdatedGame().Shipped("old", "a", "b", "c").Offered("new", "a");
+        var label = new SceneObject("label").Add<Label>();
+        var panel = new SceneObject("panel").Add(new NativePanel
+        {
+            Status = label, Percent = label, Version = label, UpdateSize = label,
+            Progress = new SceneObject("bar").Add<Slider>(),
+            UpdateDialog = new SceneObject("question"),
+        });
+        VersionRecord.Values = new() { ["IsAutoUpdate"] = 0 };
+        try
+        {
+            panel.HideUpdate();
+            game.Server.Tricks["a"] = WebServer.Answer("evil");
+            game.Begin();
+            Agree();
+            game.RunUntil(() => game.Errors.Length > 1);        // tried again without a question
+            game.Offered("newer", "a", "b", "c");
+            game.Server.Tricks.Clear();
+            Agree();
+            game.RunUntil(() => game.IsReady);
+            Assert.Equal("newer", game.Read("c"));
+        }
+        finally
+        {
+            VersionRecord.Values = null;
+        }
+
+        void Agree()
+        {
+            game.RunUntil(() => panel.UpdateDialog.Active);
+            panel.ClickUpdate();
+        }
+    }
+
     [Fact]
     public void AServerThatMovesOnMeanwhileIsFollowed()
     {
@@ -155,7 +284,7 @@ public class UpdateTests
         GameSettings.IsResourceUpdate = false;
         game.Start();
         Assert.Equal(["new", "new", "new"], ((string[])["a", "b", "c"]).Select(game.Read));
-        Assert.Equal(["Android", ManifestModel.ListName], Directory.GetFileSystemEntries(installed).Select(Path.GetFileName).Order());
+        Assert.Equal(["Android", ManifestModel.ListName, "Release.txt"], Directory.GetFileSystemEntries(installed).Select(Path.GetFileName).Order());
     }
 
     [Fact]
@@ -199,7 +328,9 @@ public class UpdateTests
     [Fact]
     public void AFullDiskIsToldAndTriedAgain()
     {
-        using var game = new UpdatedGame().Shipped("old", "a", "b").Offered("new", "a", "b");
+        using var game = new UpdatedGame().Shipped("old", "a", "b").Offered("old", "a", "b");
+        game.Start();
+        game.Offered("new", "a", "b");
         var place = UpdateFolder.PathOfNew("a") + "Temp";
         UtilFile.CheckDirExistsForFile(place, "/");
         File.CreateSymbolicLink(place, "/dev/full");

@@ -44,10 +44,15 @@ sealed class UpdatedGame : IDisposable
     }
 
     /// <summary>The game as it was shipped: each file has the same text.</summary>
-    public UpdatedGame Shipped(string text, params string[] names) => Publish(mFolder + "/content/StreamingAssets/Compress/", text, names);
+    public UpdatedGame Shipped(string text, params string[] names) => Shipped(names.ToDictionary(name => name, _ => text));
+
+    /// <summary>By the files' names: their texts.</summary>
+    public UpdatedGame Shipped(Dictionary<string, string> files) => Publish(mFolder + "/content/StreamingAssets/Compress/", files);
 
     /// <summary>What the server offers.</summary>
-    public UpdatedGame Offered(string text, params string[] names) => Publish(mFolder + "/server/", text, names);
+    public UpdatedGame Offered(string text, params string[] names) => Offered(names.ToDictionary(name => name, _ => text));
+
+    public UpdatedGame Offered(Dictionary<string, string> files) => Publish(mFolder + "/server/", files);
 
     /// <summary>Names the bundles that were shipped; without this all were.</summary>
     public UpdatedGame Kept(params string[] names)
@@ -63,12 +68,11 @@ sealed class UpdatedGame : IDisposable
         return this;
     }
 
-    UpdatedGame Publish(string folder, string text, string[] names)
+    UpdatedGame Publish(string folder, Dictionary<string, string> files)
     {
-        var bytes = UtilFile.StringToByte(text);
-        foreach (var name in names)
-            UtilFile.WriteFile(bytes, folder + name);
-        WriteList(folder, string.Join(',', names.Select(name => $"{name},{MD5Util.GetMD5ByByte(bytes)},1")));
+        foreach (var (name, text) in files)
+            UtilFile.WriteFile(UtilFile.StringToByte(text), folder + name);
+        WriteList(folder, string.Join(',', files.Select(file => $"{file.Key},{MD5Util.GetMD5ByByte(UtilFile.StringToByte(file.Value))},1")));
         return this;
     }
 

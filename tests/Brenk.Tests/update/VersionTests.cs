@@ -13,14 +13,35 @@ public sealed class VersionTests(RunningGame game) : IDisposable
         Assert.True(Ask(""));
     }
 
-    [Fact]
-    public void ASilentRecordLeavesEverythingAsItIsBuilt()
+    [Theory]
+    [InlineData("""{"Version":"2"}""")]
+    [InlineData("{ }")]
+    [InlineData("\ufeff{}")]                // some editors begin with this mark
+    public void ASilentRecordLeavesEverythingAsItIsBuilt(string record)
     {
-        Assert.True(Answer("""{"Version":"2"}"""));
+        Assert.True(Answer(record));
         Assert.Equal((true, 1, "test", 2001), (GameSettings.IsBattleScene, GameSettings.IsShowBattleText, GameSettings.Zone, GameSettings.Port));
         Assert.Equal(("ActivityUrl", "NewServerUrl"), (GameSettings.ActivityUrl, GameSettings.ServerRootUrl));
         Assert.Equal((20, 30, true), (Download.MaxDownload, Download.DownloadTimeout, Settings.IsCheckMD5));
         Assert.False(GameSettings.IsResourceUpdate);        // loose files are not updated
+    }
+
+    [Theory]
+    [InlineData("{}", false)]
+    [InlineData("""{"UpdateUrl":"https://brenk.example"}""", true)]
+    public void UpdatesNeedAnAddress(string record, bool hasUpdates)
+    {
+        var type = GameSettings.StorageType;
+        try
+        {
+            GameSettings.StorageType = ResourceStorageType.PersistentDataPath_StreamingAsset;
+            Assert.True(Answer(record));
+            Assert.Equal(hasUpdates, GameSettings.IsResourceUpdate);
+        }
+        finally
+        {
+            (GameSettings.StorageType, UtilPath.WebDownloadRoot) = (type, "");
+        }
     }
 
     [Fact]

@@ -94,10 +94,32 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal("some", Preferences.GetText("none"));
     }
 
-    [Fact]
-    public void AFileWrittenByHandNeedsOnlyWhatItSays()
+    [Theory]
+    [InlineData(1)]         // the player leaves at once
+    [InlineData(600)]       // or plays on, and the game may be killed
+    public void WhatAFullDiskRefusedIsKeptWhenThereIsRoomAgain(int frames)
     {
-        folder.With("user/preferences.json", """{ "ints": { "examples": 1 } }""");
+        Preferences.Set("coins", 5);
+        Preferences.Save();
+        var beside = folder["user/preferences.json.new"];
+        File.CreateSymbolicLink(beside, "/dev/full");
+        Preferences.Set("coins", 6);
+        Preferences.Save();
+        Assert.Contains("No space left on device", game.Log[^1].Text);
+        File.Delete(beside);
+        game.Step(frames);
+        if (frames == 1)
+            Restart();
+
+        Assert.Contains("6", File.ReadAllText(folder["user/preferences.json"]));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("\ufeff")]      // some editors begin with this mark
+    public void AFileWrittenByHandNeedsOnlyWhatItSays(string mark)
+    {
+        folder.With("user/preferences.json", mark + """{ "ints": { "examples": 1 } }""");
         Restart();
 
         Assert.Equal(1, Preferences.GetInt("examples"));
@@ -113,5 +135,26 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal("Ada", Preferences.GetText("name"));
         Assert.Single(game.Log, entry => entry.Level == LogLevel.Error);
         Assert.True(File.Exists(folder["user/preferences.json.damaged"]));
+    }
+
+    [Fact]
+    public void AFileThatBreaksOffKeepsWhatStandsBefore()
+    {
+        Preferences.Set("name", "Ada");
+        Preferences.Set("coins", 1234);
+        Preferences.Set("volume", 0.5f);
+        Preferences.Save();
+        var whole = File.ReadAllText(folder["user/preferences.json"]);
+        for (var end = 0; end < whole.Length; end++)
+        {
+            folder.With("user/preferences.json", whole[..end]);
+            Restart();
+            Assert.Equal(
+                (IsThere("\"Ada\"") ? "Ada" : "", IsThere("1234") ? 1234 : 0, IsThere("\"0.5\"") ? 0.5f : 0),
+                (Preferences.GetText("name"), Preferences.GetInt("coins"), Preferences.GetFloat("volume")));
+
+            // A number could go on.
+            bool IsThere(string value) => whole.IndexOf(value) + value.Length + (value[0] == '"' ? 0 : 1) <= end;
+        }
     }
 }

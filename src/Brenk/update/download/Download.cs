@@ -9,6 +9,7 @@ namespace Brenk;
 public sealed class Download
 {
     const int HttpClientType = 1, OtherQueueType = 4;
+    const int LongestTimeout = 4_294_967;       // longer ones no clock of the system can measure
 
     readonly Queue<DownloadInfo> mDownloadPriorityList = [];
     readonly Queue<DownloadInfo> mDownloadList = [];
@@ -25,7 +26,7 @@ public sealed class Download
 
     public static void SetDownloadSize(int max, byte maxConnection, int downloadTimeout)
     {
-        (MaxDownload, DownloadTimeout) = (Math.Max(1, max), Math.Max(1, downloadTimeout));
+        (MaxDownload, DownloadTimeout) = (Math.Max(1, max), Math.Clamp(downloadTimeout, 1, LongestTimeout));
         DownloadHttpClient.SetConnections(Math.Max((byte)1, maxConnection));
     }
 

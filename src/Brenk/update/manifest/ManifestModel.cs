@@ -17,6 +17,7 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
     readonly List<string> mOutdated = [];
     Dictionary<string, ManifestInfo> mLocalMd5Data = [];
     Dictionary<string, ManifestInfo> mRemoteMd5Data = [];
+    Dictionary<string, ManifestInfo>? mShippedMd5Data;
     int mNeedSize;
 
     public DelResModel DelResModel { get; } = new();
@@ -31,27 +32,32 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
     /// <summary>Whether files of an update are in use.</summary>
     public bool IsUpdated { get; private set; }
 
-    /// <summary>Reads what is installed: the list of the last update, else the one that came with the game.</summary>
+    /// <summary>
+    /// Reads what is installed: the list of the last update, else the one that came with the game. An update that was stopped
+    /// while it took its place is finished first, and one for another release is dropped.
+    /// </summary>
     public void LoadInstalled()
     {
-        var updated = Load(UtilPath.GetManifestPath(FolderType.PersistentDataPath, ListName));
-        IsUpdated = updated != null;
-        mLocalMd5Data = updated ?? LoadShipped();
-
         // Without it everything is compared.
         var md5 = UtilPath.GetManifestPath(FolderType.ABStreamingAsset, MD5Name);
         LocalMD5 = UtilFile.IsExistFile(md5) ? UtilFile.ReadFile(md5) : "";
+        if (!UpdateFolder.IsFor(LocalMD5))
+            UpdateFolder.Drop();
+        UpdateFolder.FinishInstalling();
+
+        var list = UtilPath.GetManifestPath(FolderType.ABStreamingAsset, ListName);
+        mShippedMd5Data = Load(list);
+        var updated = Load(UtilPath.GetManifestPath(FolderType.PersistentDataPath, ListName));
+        IsUpdated = updated != null;
+        mLocalMd5Data = updated ?? mShippedMd5Data ?? throw new InvalidDataException($"{list} is missing or damaged.");
+
+        // Without a list nobody knows which version the files of an update belong to.
+        if (!IsUpdated && LocalNames.Any(name => !IsDelete(name) && IsDownloaded(name)))
+            UpdateFolder.Drop();
+        UpdateFolder.BeginFor(LocalMD5);
     }
 
-    // Without a list nobody knows which version the files of an update belong to.
-    Dictionary<string, ManifestInfo> LoadShipped()
-    {
-        var path = UtilPath.GetManifestPath(FolderType.ABStreamingAsset, ListName);
-        var shipped = Load(path) ?? throw new InvalidDataException($"{path} is missing or damaged.");
-        if (shipped.Keys.Any(name => !IsDelete(name) && UtilFile.IsExistFile(UtilPath.GetLocalPath(name, FolderType.PersistentDataPath))))
-            UpdateFolder.Drop();
-        return shipped;
-    }
+    static bool IsDownloaded(string name) => UtilFile.IsExistFile(UtilPath.GetLocalPath(name, FolderType.PersistentDataPath));
 
     static Dictionary<string, ManifestInfo>? Load(string path)
     {
@@ -92,7 +98,7 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
     /// <summary>The bundles that did not come with the game and have not been downloaded yet.</summary>
     public Queue<string> GetDeleteList(int count)
     {
-        var missing = DelResModel.Deleted.Where(name => IsDownloadFile(name) && !UtilFile.IsExistFile(UtilPath.GetLocalPath(name, FolderType.PersistentDataPath)));
+        var missing = DelResModel.Deleted.Where(name => IsDownloadFile(name) && !IsDownloaded(name));
         return new Queue<string>(count < 1 ? missing : missing.Take(count));
     }
 
@@ -127,6 +133,10 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
         return UtilFile.IsExistFile(file) && GetMDByLocal(name) != MD5Util.GetFileMD5(file);
     }
 
+    /// <summary>Whether a file of the last update is gone: in its place the game would read the older one that it came with.</summary>
+    public bool IsMissing(string name) =>
+        mShippedMd5Data != null && mShippedMd5Data.GetValueOrDefault(name)?.md5 != GetMDByLocal(name) && DelResModel.IsHas(name) && !IsDownloaded(name);
+
     /// <summary>Lets the next comparison find that a file is missing.</summary>
     public void Forget(string name) => mLocalMd5Data.Remove(name);
 
@@ -138,7 +148,7 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
         mNeedSize = 0;
         foreach (var (name, info) in mRemoteMd5Data)
         {
-            if ((GameSettings.IsTestUpdate || info.md5 != GetMDByLocal(name)) && !name.Contains("NewManifest"))
+            if ((GameSettings.IsTestUpdate || info.md5 != GetMDByLocal(name) || IsMissing(name)) && !name.Contains("NewManifest"))
                 AddDownloadFile(name);
         }
 
@@ -173,6 +183,7 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
         var installed = new Dictionary<string, ManifestInfo>(mLocalMd5Data);
         foreach (var (name, info) in mRemoteMd5Data)
             installed[name] = info;
+        UpdateFolder.BeginFor(LocalMD5);        // there may have been no room for that before
         UpdateFolder.Install(ManifestFormat.Write(installed), mNeedList, mOutdated);
         (mLocalMd5Data, IsUpdated) = (installed, true);
     }

@@ -6,8 +6,57 @@ namespace Brenk;
 /// </summary>
 static class UpdateFolder
 {
-    const string NewFiles = "Update", NewList = "UpdateManifest.txt", Plan = "UpdatePlan.txt";
+    const string NewFiles = "Update", NewList = "UpdateManifest.txt", Plan = "UpdatePlan.txt", Release = "Release.txt";
     const char Comes = '+', Goes = '-';
+
+    static FileStream? mTurn;
+
+    /// <summary>
+    /// Windows that start at once would take each other's downloads away, so one waits for the other. False: another one is
+    /// at it. Whoever is killed meanwhile holds nobody up, because the system frees his lock.
+    /// </summary>
+    public static bool TakeTurn()
+    {
+        EndTurn();
+        var file = UtilPath.PersistentDataPath + "/update.lock";
+        try
+        {
+            UtilFile.CheckDirExistsForFile(file, "/");
+            mTurn = new FileStream(file, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+        }
+        catch (IOException) when (UtilFile.IsExistFile(file))
+        {
+            return false;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }      // where nothing can be written nobody updates
+
+        return true;
+    }
+
+    public static void EndTurn()
+    {
+        mTurn?.Dispose();
+        mTurn = null;
+    }
+
+    /// <summary>Whether everything here was downloaded for this release. The files of another one would not fit it.</summary>
+    public static bool IsFor(string release) => UtilFile.IsExistFile(PathOf(Release)) && UtilFile.ReadFile(PathOf(Release)) == release;
+
+    /// <summary>From now on it is.</summary>
+    public static void BeginFor(string release)
+    {
+        if (IsFor(release))
+            return;
+
+        try
+        {
+            UtilFile.WriteFile(release, PathOf(Release));
+        }
+        catch (Exception e)     // then nothing can be downloaded either
+        {
+            Logger.LogWarning(e.Message);
+        }
+    }
 
     /// <summary>Where a file of the new update waits for the others.</summary>
     public static string PathOfNew(string name) => PathOf($"{NewFiles}/{name}");
@@ -20,10 +69,13 @@ static class UpdateFolder
         FinishInstalling();
     }
 
+    /// <summary>An update has begun to take its place, and something hindered it.</summary>
+    public static bool IsHalfInstalled => UtilFile.IsExistFile(PathOf(Plan));
+
     /// <summary>Does what the plan says and has not been done yet. As long as there is no plan, nothing.</summary>
     public static void FinishInstalling()
     {
-        if (!UtilFile.IsExistFile(PathOf(Plan)))
+        if (!IsHalfInstalled)
             return;
 
         var steps = UtilFile.ReadFile(PathOf(Plan)).Split('\n');
