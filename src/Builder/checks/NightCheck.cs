@@ -1,4 +1,6 @@
+using System.Text.Json;
 using System.Text.RegularExpressions;
+using Brenk;
 
 namespace Builder;
 
@@ -7,6 +9,10 @@ sealed partial class NightCheck(string content, string output, TableCheck tables
     : UnitCheck(content, output, tables, texts, into)
 {
     const string TowerFile = "Numbers/towers.json", GuestFile = "Numbers/enemies.json", MapFile = "Numbers/maps.json";
+
+    // They take only its area from a bullet.
+    static readonly HashSet<eSkill> ThrowNothing =
+        [eSkill.SkillBuff, eSkill.SkillResurrection, eSkill.SkillMonsterBreathing, eSkill.SkillDevour, eSkill.SkillSacrifice, eSkill.SkillLaser];
 
     public void All()
     {
@@ -66,7 +72,24 @@ sealed partial class NightCheck(string content, string output, TableCheck tables
         Skills(TowerFile, id, HasModel(TowerFile, id, $"Battle/Constellation/{id}.tmpl"), tower.Normal.Append(tower.Trick));
         Trick(TowerFile, id, "trick", tower.Trick);
         foreach (var skill in tower.Normal.Distinct())
-            Attack(TowerFile, id, "normal", skill, "type", "attackRange", "target");
+            Attack(TowerFile, id, "normal", skill, SkillKinds.HasRange(KindOf(skill)) ? ["type", "attackRange", "target"] : ["type"]);
+        foreach (var skill in tower.Normal.Append(tower.Trick))
+            Bullets(skill);
+    }
+
+    int KindOf(int skill) => Skill(skill) is { } row ? (int)TableCheck.Number(row, "type") : 0;
+
+    // In the contest they arrive all the same, and by night not all skills throw what they name.
+    void Bullets(int skill)
+    {
+        if (Skill(skill) is not { } row || !SkillKinds.HasRange(KindOf(skill)) || ThrowNothing.Contains((eSkill)KindOf(skill)))
+            return;
+
+        foreach (var id in TableCheck.Numbers(row, "buttleId").Concat(TableCheck.Numbers(row, "bulletList")))
+        {
+            if (Tables.Row("CfgBullet", id) is { ValueKind: JsonValueKind.Object } bullet && TableCheck.Number(bullet, "moveSpeed") <= 0)
+                Into.Problem(GameTable.FileOf("CfgBullet"), $"{id}", "moveSpeed: without one, this bullet never arrives");
+        }
     }
 
     void Guest(Guest guest)
@@ -80,6 +103,7 @@ sealed partial class NightCheck(string content, string output, TableCheck tables
             Sound(id, "hurtSound", guest.HurtSound);
         if (guest.Skill > 0 && Tables.Row("CfgSkill", guest.Skill) == null)
             Into.Problem(GuestFile, $"{id}", $"there is no row {guest.Skill} in CfgSkill");
+        Bullets(guest.Skill);
     }
 
     void Sound(int guest, string field, int sound)
