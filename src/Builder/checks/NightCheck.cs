@@ -1,11 +1,10 @@
 using System.Text.Json;
-using System.Text.RegularExpressions;
 using Brenk;
 
 namespace Builder;
 
 /// <summary>Looks whether all is there that a night needs of the towers and guests on its map. Others may still be unfinished.</summary>
-sealed partial class NightCheck(string content, string output, TableCheck tables, HashSet<string>? texts, Output into)
+sealed class NightCheck(string content, string output, TableCheck tables, HashSet<string>? texts, List<Script> scripts, Output into)
     : UnitCheck(content, output, tables, texts, into)
 {
     const string TowerFile = "Numbers/towers.json", GuestFile = "Numbers/enemies.json", MapFile = "Numbers/maps.json";
@@ -54,10 +53,8 @@ sealed partial class NightCheck(string content, string output, TableCheck tables
     {
         const string Scenes = "Lua/Lua/Module/BattlePVE/Scenes.lua";
 
-        var file = Path.Combine(Built, Scenes);
-        var text = File.Exists(file) ? Scripts.WithoutRemarks(File.ReadAllText(file)) : "";
-        foreach (var speaker in Speaker().Matches(text).Where(speaker => !isThere(speaker.Groups[1].Value)))
-            Into.Problem(Scenes, $"line {TextFile.LineOf(speaker, text)}", $"speaker: there is no tower or guest {speaker.Groups[1]}");
+        foreach (var (speaker, _, line) in (scripts.Find(script => script.File == Scenes)?.Fields("speaker") ?? []).Where(speaker => int.TryParse(speaker.Value, out _) && !isThere(speaker.Value)))
+            Into.Problem(Scenes, $"line {line}", $"speaker: there is no tower or guest {speaker}");
     }
 
     /// <summary>Each once, with the first map that names it.</summary>
@@ -111,7 +108,4 @@ sealed partial class NightCheck(string content, string output, TableCheck tables
         if (Tables.Row("CfgAudio", sound) == null)
             Into.Problem(GuestFile, $"{guest}", $"{field}: there is no sound {sound} in Art/audio/audio.json");
     }
-
-    [GeneratedRegex(@"\bspeaker = (\d{1,9})\b")]
-    private static partial Regex Speaker();
 }
