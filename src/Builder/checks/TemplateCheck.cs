@@ -18,7 +18,13 @@ static class TemplateCheck
             motion.Add(file, Assets.Find(file));
         motion.Tell();
 
-        foreach (var line in engine.Log.Skip(known).Where(line => line.Level != LogLevel.Info))
-            into.Problem(line.Text.Replace(output + Path.DirectorySeparatorChar, ""));
+        foreach (var line in engine.Log.Skip(known).Where(line => line.Level != LogLevel.Info).Select(line => line.Text.Replace(output + Path.DirectorySeparatorChar, "")))
+        {
+            // Whether texts can be read has been looked at before.
+            if (line.IndexOf(" is damaged and left out: ") is > 0 and var end && !TextFile.IsOne(line[..end]))
+                into.Unreadable(line);
+            else
+                into.Problem(line);
+        }
     }
 }

@@ -15,44 +15,25 @@ sealed record Map(
     // All of them are made before the night begins.
     const int MostGuests = 1000;
 
-    public static Map[] LoadAll(string content) => JsonFile.Read<Map[]>(Path.Combine(content, "Numbers/maps.json"));
-
-    /// <summary>Where all lines end: the tea jar.</summary>
-    public Vector2 Goal => Point(Lines[0][^1]);
-
-    public IEnumerable<Vector2> StandPoints => Stands.Select(Point);
-    public IEnumerable<Vector2> Lanterns => (Scenery?.Lanterns ?? []).Select(Point);
-
-    /// <summary>The lines that guests walk on; fliers need no path.</summary>
-    public IEnumerable<Vector2[]> PavedLines =>
-        (Paved?.Select(number => Lines[number - 1]) ?? Lines).Select(line => Array.ConvertAll(line, Point));
-
-    public static Vector2 Point(float[] point) => new(point[0], point[1]);
-
-    /// <summary>What doesn't fit together within the row.</summary>
+    /// <summary>What doesn't fit together within the row, beside what its <see cref="Land"/> says.</summary>
     public IEnumerable<string> Faults()
     {
-        if (Lines.Length == 0 || Lines.Any(line => line.Length < 2))
-            yield return "lines: there must be one, and each needs two points or more";
-        if (Lines.SelectMany(line => line).Concat(Stands).Concat(Scenery?.Points ?? []).Any(point => point.Length != 2))
-            yield return "a point of its lines, stands or scenery has not two numbers, [x, z]";
         if (Towers.Length is 0 or > MostTowers)
             yield return $"towers: there is room for 1 to {MostTowers} around a stand";
         if (Lives <= 0 || HpFactor <= 0 || Coins < 0)
             yield return "lives and hpFactor are above 0, coins no smaller than 0";
-        if (Waves.All(wave => wave.Groups.Length == 0))
+        if (Waves.All(wave => wave.Groups.All(group => group.Count <= 0)))
             yield return "waves: there must be one, with a group of guests";
         if (Waves.Zip(Waves.Skip(1)).Any(pair => pair.Second.At < pair.First.At))
             yield return "waves: one begins before the one above it";
-        if (Waves.SelectMany(wave => wave.Groups).Any(group => group.Count < 1 || group.Gap < 0 || group.Delay < 0))
-            yield return "waves: a group has a count of 1 or more, and no gap or delay below 0";
+        if (Waves.Any(wave => wave.Groups.Any(group => group.Count < 0 || group.Gap < 0 || wave.At + group.Delay < 0)))
+            yield return "waves: a group has no count or gap below 0, and comes no earlier than the night begins";
         if (Waves.SelectMany(wave => wave.Groups).Sum(group => Math.Max(0L, group.Count)) > MostGuests)
             yield return $"waves: {MostGuests} guests in a night are the most";
         if (First.Stand < 1 || First.Stand > Stands.Length)
             yield return $"first: there is no stand {First.Stand}";
 
-        var named = (Paved ?? []).Concat(Waves.SelectMany(wave => wave.Groups).Select(group => group.Line));
-        foreach (var line in named.Where(line => line < 1 || line > Lines.Length).Distinct())
+        foreach (var line in Waves.SelectMany(wave => wave.Groups).Select(group => group.Line).Where(line => line < 1 || line > Lines.Length).Distinct())
             yield return $"there is no line {line}";
     }
 }
@@ -63,13 +44,5 @@ sealed record FirstTower(int Tower, int Stand);
 sealed record Wave(float At, Group[] Groups);
 
 /// <param name="Gap">Seconds from guest to guest.</param>
-/// <param name="Delay">Seconds after the wave's begin.</param>
+/// <param name="Delay">Seconds after the wave's begin; below 0, before it.</param>
 sealed record Group(int Line, int Enemy, int Count, float Gap, float Delay = 0);
-
-/// <summary>What only decorates a map.</summary>
-sealed record Scenery(float[][]? Lanterns = null, House? House = null, Pond? Pond = null, float[]? Tree = null, bool Terraces = false)
-{
-    public IEnumerable<float[]> Points => new[] { House?.At, Pond?.At, Pond?.Size, Tree }.OfType<float[]>().Concat(Lanterns ?? []);
-}
-
-sealed record House(float[] At, float Turn, float Scale);

@@ -13,70 +13,47 @@ static class NumberTables
     static readonly HashSet<string> OfSkills = ["name", "attackRange", "implementTime", "waitTime", "pvpNeedEnergy", "castType", "buffArr"];
     static readonly HashSet<string> OfBuffs = ["type", "value"];
 
-    // Players go from one map and from one rival to the next. What comes behind a gap would never come.
-    // At least there are a map, and a rival beside the player's own tray.
-    static readonly Dictionary<string, (int First, int Least)> Ids = new() { ["maps"] = (1, 1), ["trays"] = (Tray.Own, 2) };
+    // Scripts count with these, also where a row leaves them out.
+    static readonly string[] Counted = ["attackRange", "pvpNeedEnergy"];
 
     public static void Make(string content, Output into)
     {
-        RowFile.Check<Tower>(content, "towers", into, tower => tower.Faults());
-        RowFile.Check<Guest>(content, "enemies", into, guest => guest.Faults());
-        RowFile.Check<Map>(content, "maps", into, map => map.Faults());
-        RowFile.Check<Spirit>(content, "spirits", into, spirit => spirit.Faults());
-        RowFile.Check<Tray>(content, "trays", into, tray => tray.Faults());
-
         var text = new StringBuilder();
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(content, "Numbers"), "*.json").Order(StringComparer.Ordinal))
+        foreach (var (name, file) in Files(content))
         {
-            var name = Path.GetFileNameWithoutExtension(file);
-            if (!name.All(char.IsAsciiLetter))
-            {
-                into.Problem($"Numbers/{name}.json", "", "scripts know a file by its name, so that may only have letters");
-                continue;
-            }
-
             text.Append($"{char.ToUpperInvariant(name[0])}{name[1..]} = {{\n");
-            AddRows(text, file, name, into);
+            foreach (var row in RowsOf(file))
+                text.Append($"  [{Value(row.GetProperty("id"))}] = {Row(row)},\n");
             text.Append("}\n");
         }
 
-        AddTable(text, "Skills", GameTable.Rows(content, "CfgSkill"), OfSkills);
+        foreach (var name in AllNames(content).Where(name => !LuaText.IsName(name)))
+            into.Remark($"Numbers/{name}.json: it is left out: scripts know a file by its name, so that may only have letters and digits");
+
+        AddTable(text, "Skills", GameTable.Rows(content, "CfgSkill"), OfSkills, Counted);
         AddTable(text, "Buffs", GameTable.Rows(content, "CfgBuff"), OfBuffs);
         text.Append($"ContestSign = '{ContestSign.Of(content)}'\n");
         into.Write("Lua/Lua/Data/Numbers.lua", text.ToString());
     }
 
-    static void LookForGap(string name, int first, int least, HashSet<string> ids, Output into)
-    {
-        for (var id = first; id < first + Math.Max(least, ids.Count); id++)
-        {
-            if (!ids.Contains($"{id}"))
-                into.Problem($"Numbers/{name}.json", $"{id}", $"there is no such row; ids go from {first} on without a gap");
-        }
-    }
+    /// <summary>Those that scripts can know by their names.</summary>
+    public static IEnumerable<(string Name, string File)> Files(string content) => AllNames(content).Where(LuaText.IsName).Select(name => (name, Path.Combine(content, $"Numbers/{name}.json")));
 
-    static void AddRows(StringBuilder text, string file, string name, Output into)
-    {
-        var ids = new HashSet<string>();
-        foreach (var row in JsonFile.Read<JsonElement[]>(file).Where(row => row.ValueKind == JsonValueKind.Object && row.TryGetProperty("id", out _)))
-        {
-            var id = row.GetProperty("id").ToString();
-            if (row.GetProperty("id").ValueKind != JsonValueKind.Number)
-                into.Problem($"Numbers/{name}.json", id, "an id is a number");
-            else if (!ids.Add(id))
-                into.Problem($"Numbers/{name}.json", id, "is there twice");
-            text.Append($"  [{id}] = {Row(row)},\n");
-        }
+    static IEnumerable<string> AllNames(string content) =>
+        Directory.EnumerateFiles(Path.Combine(content, "Numbers"), "*.json").Select(Path.GetFileNameWithoutExtension).OfType<string>().Order(StringComparer.Ordinal);
 
-        if (Ids.TryGetValue(name, out var needed))
-            LookForGap(name, needed.First, needed.Least, ids, into);
-    }
+    /// <summary>The rows that scripts can find.</summary>
+    public static List<JsonElement> RowsOf(string file) =>
+        [.. JsonFile.Read<JsonElement[]>(file).Where(row => row.ValueKind == JsonValueKind.Object && row.TryGetProperty("id", out var id) && id.ValueKind is JsonValueKind.Number or JsonValueKind.String)];
 
-    static void AddTable(StringBuilder text, string name, IEnumerable<JsonProperty> rows, HashSet<string> fields)
+    static void AddTable(StringBuilder text, string name, IEnumerable<JsonProperty> rows, HashSet<string> fields, params string[] counted)
     {
         text.Append($"{name} = {{\n");
         foreach (var row in rows)
-            text.Append($"  [{row.Name}] = {{ {string.Join(", ", row.Value.EnumerateObject().Where(field => fields.Contains(field.Name)).Select(Field))} }},\n");
+        {
+            var none = counted.Where(field => !row.Value.TryGetProperty(field, out _)).Select(field => $"{field} = 0");
+            text.Append($"  [{row.Name}] = {{ {string.Join(", ", row.Value.EnumerateObject().Where(field => fields.Contains(field.Name)).Select(Field).Concat(none))} }},\n");
+        }
 
         text.Append("}\n");
     }
@@ -89,13 +66,14 @@ static class NumberTables
         return $"{{ {string.Join(", ", fields)} }}";
     }
 
-    static string Field(JsonProperty field) => $"{field.Name} = {Value(field.Value)}";
+    static string Field(JsonProperty field) => $"{LuaText.Key(field.Name)} = {Value(field.Value)}";
 
     static string Value(JsonElement value) => value.ValueKind switch
     {
         JsonValueKind.Array => $"{{ {string.Join(", ", value.EnumerateArray().Select(Value))} }}",
         JsonValueKind.Object => $"{{ {string.Join(", ", value.EnumerateObject().Select(Field))} }}",
         JsonValueKind.Null => "nil",
-        _ => value.GetRawText(),     // numbers, truths and plain texts are written alike
+        JsonValueKind.String => LuaText.Quoted(value.GetString()!),
+        _ => value.GetRawText(),     // numbers and truths are written alike
     };
 }

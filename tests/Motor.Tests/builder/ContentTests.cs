@@ -34,7 +34,7 @@ public sealed class ContentTests : BuilderTest
 
         output.Write("Server/later.txt", "ui/fra.motor3d");
         Bundles.Make(folder, new Output(folder + "/again", problems));
-        Assert.Equal(["Server/later.txt: ui/fra.motor3d: there is no such bundle"], problems.Lines);
+        Assert.Equal(["Server/later.txt: ui/fra.motor3d: there is no such bundle"], problems.Remarks);
     }
 
     [Fact]
@@ -136,6 +136,7 @@ public sealed class ContentTests : BuilderTest
             "Numbers/maps.json: 1: there is no Art/ui/map_1.png",
             "Numbers/maps.json: 1: there is no tower 1001",
             "Numbers/spirits.json: 3007: camp: there is no row 1 in CfgRestraint",
+            "Numbers/spirits.json: 3007: skills: its attack, 10011, does nothing: its attackRange in CfgSkill is not above 0",
             "Numbers/spirits.json: 3007: skills: the last one, 10011, is no trick: its skillTriggerType in CfgSkill is not 7",
             "Numbers/spirits.json: 3007: there is no Art/ui/head_3007.png",
             "Numbers/spirits.json: 3007: there is no Battle/Role/3007.tmpl: a recipe \"3007\" in Art/models.json makes it",
@@ -144,16 +145,13 @@ public sealed class ContentTests : BuilderTest
             "Numbers/trays.json: 1: there is no such row, and so no rival",
             "UI/Cell.tmpl: it takes itself, by way of UI/Row.tmpl",
             "UI/Cut.tmpl, line 2: Expected depth to be zero at the end of the JSON payload. There is an open JSON object or array that should be closed.",
-            "UI/Main.tmpl: UI/Common/Button.tmpl: there is no such file",
-            "UI/Main.tmpl: atlas/uiMat.mat#sael: the file has no such part",
-            "atlas/uiMat.mat: atlas/ui.png: there is no such file",
         ], problems.Lines);
     }
 
     [Fact]
     public void TellsOfMisspeltTemplates()
     {
-        output.Write("UI/Main.tmpl", """{ "name": "Main", "components": [ { "type": "Label", "sise": 18 } ] }""");
+        output.Write("UI/Main.tmpl", """{ "name": "Main", "components": [ { "type": "Label", "sise": 18, "text": "1/2 cup. Then rest" }, { "type": "Image", "sprite": "atlas/uiMat.mat#sael" } ] }""");
         output.Write("UI/Maps.tmpl", """{ "name": "Maps", "components": [ { "type": "ScrolRectEx" } ] }""");
         output.Write("UI/Tag.tmpl", """{ "name": "Tag", "components": [ { "type": "TweenAnimation", "kind": "Mvoe" }, { "type": "Animator", "states": "UI/sway.controller" } ], "children": [ { "name": "cord" } ] }""");
         output.Write("UI/Seal.tmpl", """{ "name": "Seal", "components": [ { "type": "Animator", "states": "UI/sway.controller" } ], "children": [ { "name": "seal" } ] }""");
@@ -163,6 +161,7 @@ public sealed class ContentTests : BuilderTest
         Assert.Equal(
         [
             "UI/Main.tmpl: components[0].sise: Label has no such field",
+            "UI/Main.tmpl: components[1].sprite: there is no asset \"atlas/uiMat.mat#sael\"",
             "UI/Maps.tmpl: components[0]: there is no component \"ScrolRectEx\"",
             "UI/Tag.tmpl: 'Tag' can't play a tween of the kind \"Mvoe\".",
             "UI/sway.anim: nobody who plays it has a method \"Ring\"",
@@ -184,7 +183,7 @@ public sealed class ContentTests : BuilderTest
         output.Write("Art/audio/601.ogg", "OggS".PadRight(28) + "\u0001vorbis");
         output.Write("Art/audio/602.ogg", "ID3, which is an MP3 that somebody has called .ogg");
         Sounds.Make(folder, output);
-        Assert.Equal([$"Art/audio/audio.json: {slip}"], problems.Lines);
+        Assert.Equal([$"Art/audio/audio.json: {slip}"], problems.Lines.Concat(problems.Remarks));
     }
 
     [Theory]
