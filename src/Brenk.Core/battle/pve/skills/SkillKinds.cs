@@ -51,7 +51,7 @@ public static class SkillKinds
     {
         if (!Kinds.TryGetValue((eSkill)type, out var kind))
         {
-            Logger.LogError($"CfgSkill {id}: there is no kind of skill {type}.");
+            Logger.LogErrorOnce($"CfgSkill {id}: there is no kind of skill {type}.");
             return null;
         }
 
