@@ -16,6 +16,7 @@ try
     [
         new("files", [.. PlainFiles.Folders(content)], into => PlainFiles.Copy(content, into)),
         new("numbers", In("Numbers", "Config"), into => NumberTables.Make(content, into)),
+        new("number check", In("Numbers"), into => NumberCheck.All(content, into), IsCheck: true),
     ],
     [
         new("font", [SystemFont.Regular], SystemFont.Copy),
@@ -27,17 +28,18 @@ try
         new("grounds", In("Numbers/maps.json", "Art/models.json", "Art/ground", "Art/effects/glow.png"), into => Ground.MakeAll(content, into)),
     ],
     [
-        new("check", null, into => Check.All(content, output, into)),
+        new("check", null, into => Check.All(content, output, into), IsCheck: true),
         new("bundles", null, into => Bundles.Make(output, into)),
     ],
     [
         // Later, because it would tell once more what cannot be read at all.
-        new("templates", null, into => TemplateCheck.All(output, into)),
+        new("templates", null, into => TemplateCheck.All(output, into), IsCheck: true),
     ]);
 
     // Authors know their files from the content folder on.
-    foreach (var line in problems.Lines.Concat(problems.Remarks))
-        Console.Error.WriteLine(line.Replace(content + Path.DirectorySeparatorChar, ""));
+    string[] said = [.. problems.Lines.Union(problems.Remarks).Select(line => line.Replace(content + Path.DirectorySeparatorChar, ""))];
+    Array.ForEach(said, Console.Error.WriteLine);
+    File.WriteAllLines(Path.Combine(output, Workshop.RemarkFile), said);
     return problems.Any ? 1 : 0;
 }
 catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -38,7 +38,7 @@ sealed class Check(string output, Output into)
             }
             catch (FormatException e)
             {
-                into.Problem(e.Message);        // the others are looked at all the same
+                into.Unreadable(e.Message);        // the others are looked at all the same
             }
         }
     }
@@ -68,7 +68,7 @@ sealed class Check(string output, Output into)
     void Follow(string template, List<string> way, HashSet<string> done)
     {
         if (way.IndexOf(template) is >= 0 and var start)
-            into.Problem(template, "", way.Count == start + 1 ? "it takes itself" : $"it takes itself, by way of {string.Join(" and ", way[(start + 1)..])}");
+            into.Unreadable($"{template}: it takes itself{(way.Count == start + 1 ? "" : $", by way of {string.Join(" and ", way[(start + 1)..])}")}");
         else if (done.Add(template))
         {
             foreach (var next in mTemplates.GetValueOrDefault(template, []))

@@ -9,18 +9,18 @@ sealed class ContestCheck(string content, string output, TableCheck tables, Hash
 
     public void All()
     {
-        var spirits = JsonFile.Read<Spirit[]>(Path.Combine(Content, SpiritFile));
-        foreach (var spirit in spirits)
+        var spirits = RowFile.ById<Spirit>(Content, SpiritFile, Into);
+        foreach (var spirit in spirits.Values.OfType<Spirit>())
             Spirit(spirit);
 
-        var trays = JsonFile.Read<Tray[]>(Path.Combine(Content, TrayFile));
-        if (trays.Length < 2)
+        var trays = RowFile.Read<Tray>(Content, TrayFile, "id", Into);
+        if (trays.Count < 2)
             Into.Problem(TrayFile, "1", "there is no such row, and so no rival");
         foreach (var tray in trays)
         {
             if (tray.Id != Tray.Own)
                 Text(TrayFile, tray.Id, tray.Name);
-            foreach (var id in tray.Spirits.Where(id => id != 0 && !spirits.Any(spirit => spirit.Id == id)))
+            foreach (var id in tray.Spirits.Where(id => id != 0 && !spirits.ContainsKey($"{id}")))
                 Into.Problem(TrayFile, $"{tray.Id}", $"there is no spirit {id}");
         }
 

@@ -10,52 +10,52 @@ sealed partial class NightCheck(string content, string output, TableCheck tables
 
     public void All()
     {
-        var maps = Map.LoadAll(Content);
+        var maps = RowFile.Read<Map>(Content, MapFile, "id", Into);
         foreach (var map in maps)
         {
             Text(MapFile, map.Id, map.Name);
             Picture(MapFile, map.Id, $"map_{map.Id}");
         }
 
-        var towers = JsonFile.Read<Tower[]>(Path.Combine(Content, TowerFile)).ToDictionary(tower => tower.Id);
+        var towers = RowFile.ById<Tower>(Content, TowerFile, Into);
         foreach (var (id, map) in Named(maps, map => map.Towers.Append(map.First.Tower)))
         {
-            if (towers.TryGetValue(id, out var tower))
-                Tower(tower);
-            else
+            if (!towers.TryGetValue($"{id}", out var tower))
                 Into.Problem(MapFile, $"{map}", $"there is no tower {id}");
+            else if (tower != null)
+                Tower(tower);
         }
 
-        var guests = JsonFile.Read<Guest[]>(Path.Combine(Content, GuestFile)).ToDictionary(guest => guest.Id);
+        var guests = RowFile.ById<Guest>(Content, GuestFile, Into);
         foreach (var (id, map) in Named(maps, map => map.Waves.SelectMany(wave => wave.Groups).Select(group => group.Enemy)))
         {
-            if (guests.TryGetValue(id, out var guest))
-                Guest(guest);
-            else
+            if (!guests.TryGetValue($"{id}", out var guest))
                 Into.Problem(MapFile, $"{map}", $"there is no guest {id}");
+            else if (guest != null)
+                Guest(guest);
         }
 
         foreach (var (table, field) in (ReadOnlySpan<(string, string)>)[("CfgSummon", "monster"), ("CfgBossSummonMonster", "monster"), ("CfgBullet", "dropSpawnMonsterID")])
         {
-            foreach (var (row, id) in Tables.Numbers(table, field).Where(named => !guests.ContainsKey(named.Number)))
+            foreach (var (row, id) in Tables.Numbers(table, field).Where(named => !guests.ContainsKey($"{named.Number}")))
                 Into.Problem(GameTable.FileOf(table), row, $"{field}: there is no guest {id}");
         }
 
         Speakers(id => towers.ContainsKey(id) || guests.ContainsKey(id));
     }
 
-    void Speakers(Func<int, bool> isThere)
+    void Speakers(Func<string, bool> isThere)
     {
         const string Scenes = "Lua/Lua/Module/BattlePVE/Scenes.lua";
 
         var file = Path.Combine(Built, Scenes);
         var text = File.Exists(file) ? Scripts.WithoutRemarks(File.ReadAllText(file)) : "";
-        foreach (var speaker in Speaker().Matches(text).Where(speaker => !isThere(int.Parse(speaker.Groups[1].ValueSpan))))
+        foreach (var speaker in Speaker().Matches(text).Where(speaker => !isThere(speaker.Groups[1].Value)))
             Into.Problem(Scenes, $"line {TextFile.LineOf(speaker, text)}", $"speaker: there is no tower or guest {speaker.Groups[1]}");
     }
 
     /// <summary>Each once, with the first map that names it.</summary>
-    static IEnumerable<(int Id, int Map)> Named(Map[] maps, Func<Map, IEnumerable<int>> ids) =>
+    static IEnumerable<(int Id, int Map)> Named(List<Map> maps, Func<Map, IEnumerable<int>> ids) =>
         maps.SelectMany(map => ids(map).Select(id => (Id: id, Map: map.Id))).DistinctBy(named => named.Id);
 
     void Tower(Tower tower)

@@ -63,16 +63,16 @@ sealed partial class Scripts : IDisposable
                 continue;
 
             areFine = false;
-            Tell(problem);
+            mInto.Unreadable(PlaceIn(problem));
         }
 
         return areFine;
     }
 
-    void Tell(string problem)
+    static string PlaceIn(string problem)
     {
         var parts = problem.Split(':', 3);
-        mInto.Problem(parts[0], parts.Length == 3 ? $"line {parts[1]}" : "", parts[^1].Trim());
+        return Problems.At(parts[0], parts.Length == 3 ? $"line {parts[1]}" : "", parts[^1].Trim());
     }
 
     /// <summary>Runs all scripts of texts in the game's order. Those that the game would not run are told, and run last.</summary>
@@ -112,7 +112,7 @@ sealed partial class Scripts : IDisposable
         }
         catch (LuaException e)
         {
-            Tell(Folder + e.Message.Split('\n')[0]);
+            mInto.Problem(PlaceIn(Folder + e.Message.Split('\n')[0]));
             return false;
         }
     }

@@ -153,7 +153,7 @@ sealed class TableCheck(string output, Output into)
         }
         catch (FormatException e)
         {
-            into.Problem(e.Message);
+            into.Unreadable(e.Message);
         }
     }
 
@@ -232,7 +232,7 @@ sealed class TableCheck(string output, Output into)
         }
         catch (FormatException e)
         {
-            into.Problem(e.Message);
+            into.Unreadable(e.Message);
             return null;
         }
     }

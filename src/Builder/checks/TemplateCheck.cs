@@ -18,7 +18,12 @@ static class TemplateCheck
             motion.Add(file, Assets.Find(file));
         motion.Tell();
 
-        foreach (var line in engine.Log.Skip(known).Where(line => line.Level != LogLevel.Info))
-            into.Problem(line.Text.Replace(output + Path.DirectorySeparatorChar, ""));
+        foreach (var line in engine.Log.Skip(known).Where(line => line.Level != LogLevel.Info).Select(line => line.Text.Replace(output + Path.DirectorySeparatorChar, "")))
+        {
+            if (line.Contains(" is damaged and left out: "))
+                into.Unreadable(line);
+            else
+                into.Problem(line);
+        }
     }
 }

@@ -1,7 +1,7 @@
 namespace Builder;
 
 /// <summary>How much lantern light reaches a place, and what the night does to it. Ground and things on it share this.</summary>
-sealed class Glow(Map map)
+sealed class Glow(Land map)
 {
     readonly Vector2[] mLanterns = [.. map.Lanterns];
     readonly Vector2 mGoal = map.Goal;

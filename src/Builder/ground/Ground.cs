@@ -6,13 +6,17 @@ static class Ground
     public static void MakeAll(string content, Output into)
     {
         var recipes = Recipes.Load(Path.Combine(content, "Art/models.json"));
-        Parallel.ForEach(Map.LoadAll(content), map => Make(map, recipes, into));
+        var lands = RowFile.Read<Land>(content, "Numbers/maps.json", "id", into, land => land.Faults(), orMore: true);
+        if (into.Failed)
+            return;
+
+        Parallel.ForEach(lands.DistinctBy(land => land.Id), land => Make(land, recipes, into));
         ContestTable.Make(content, into);
 
         into.Copy(Path.Combine(content, "Art/effects/glow.png"), "Ground/glow.png");
     }
 
-    static void Make(Map map, Recipes recipes, Output into)
+    static void Make(Land map, Recipes recipes, Output into)
     {
         var lane = new Lane(map.PavedLines);
         var planting = new Planting(map, lane);

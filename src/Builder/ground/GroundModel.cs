@@ -1,7 +1,7 @@
 namespace Builder;
 
 /// <summary>The ground with everything that stands on it, merged into a few pieces so that those out of view cost nothing.</summary>
-sealed class GroundModel(Map map, Planting planting, Recipes recipes)
+sealed class GroundModel(Land map, Planting planting, Recipes recipes)
 {
     const int Columns = 4, Rows = 3;
     const float Beyond = 14;

@@ -1,7 +1,7 @@
 namespace Builder;
 
 /// <summary>Paints the ground of a map: lawn, lane and water, then the shadows and the light that fall on them.</summary>
-sealed class GroundPicture(Map map, Lane lane, Planting planting)
+sealed class GroundPicture(Land map, Lane lane, Planting planting)
 {
     // The part of the world that the picture shows.
     public const float Left = -23, Right = 23, Near = -15, Far = 16;

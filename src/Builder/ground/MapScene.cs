@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Builder;
 
 /// <summary>Writes the scene of a map: the moon, the ground, the fireflies and the stands for towers.</summary>
-sealed class MapScene(Map map, Planting planting)
+sealed class MapScene(Land map, Planting planting)
 {
     const int Fireflies = 26;
 

@@ -10,18 +10,18 @@ sealed class Planting
     const float Left = -22, Right = 22, Near = -14.5f;
     const float ToPlayer = 180;   // fronts of things face the camera
 
-    readonly Map mMap;
+    readonly Land mMap;
     readonly Lane mLane;
     readonly Rng mRandom;
 
-    public Planting(Map map, Lane lane)
+    public Planting(Land map, Lane lane)
     {
         (mMap, mLane, mRandom) = (map, lane, new Rng(map.Id));
         Plants = [.. Rows(), .. Border(), .. map.Lanterns.Select(at => new Plant("lantern", at, ToPlayer, Vector3.One))];
         if (map.Scenery?.House is { } house)
-            Plants.Add(new("store", Map.Point(house.At), house.Turn, new(house.Scale)));
+            Plants.Add(new("store", Land.Point(house.At), house.Turn, new(house.Scale)));
         if (map.Scenery?.Tree is { } tree)
-            Plants.Add(new("tree", Map.Point(tree), ToPlayer, Vector3.One));
+            Plants.Add(new("tree", Land.Point(tree), ToPlayer, Vector3.One));
     }
 
     public List<Plant> Plants { get; }
@@ -49,8 +49,8 @@ sealed class Planting
         && mMap.Lanterns.All(lantern => Vector2.Distance(at, lantern) > 1.35f)
         && at.Y < Valley.Edge(at.X) - 1.2f
         && !(mMap.Scenery?.Pond?.Distance(at) < 0.9f)
-        && !(mMap.Scenery?.House is { } house && Vector2.Distance(at, Map.Point(house.At)) < 2.9f)
-        && !(mMap.Scenery?.Tree is { } tree && Vector2.Distance(at, Map.Point(tree)) < 1.7f);
+        && !(mMap.Scenery?.House is { } house && Vector2.Distance(at, Land.Point(house.At)) < 2.9f)
+        && !(mMap.Scenery?.Tree is { } tree && Vector2.Distance(at, Land.Point(tree)) < 1.7f);
 
     IEnumerable<Plant> Border()
     {

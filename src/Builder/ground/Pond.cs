@@ -19,19 +19,19 @@ sealed record Pond(float[] At, float[] Size)
 
     public Vector3 Over(Vector3 lawn, Vector2 at)
     {
-        var from = at - Map.Point(At);
+        var from = at - Land.Point(At);
         var outside = Outside(from);
         return outside >= RimWidth ? lawn : outside > 0 ? Rim(lawn, from, outside) : Water(from, -outside);
     }
 
     /// <summary>How far a place lies from the water; negative in it.</summary>
-    public float Distance(Vector2 at) => Outside(at - Map.Point(At));
+    public float Distance(Vector2 at) => Outside(at - Land.Point(At));
 
     float Outside(Vector2 from)
     {
         var angle = Angle(from);
         var border = 1 + 0.03f * MathF.Sin(2 * angle + 2.4f) + 0.025f * MathF.Sin(3 * angle + 3.6f);
-        var reach = (from / Map.Point(Size)).Length();
+        var reach = (from / Land.Point(Size)).Length();
         return reach < 0.01f ? -Size[1] : from.Length() * (1 - border / reach);
     }
 

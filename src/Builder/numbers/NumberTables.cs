@@ -13,30 +13,21 @@ static class NumberTables
     static readonly HashSet<string> OfSkills = ["name", "attackRange", "implementTime", "waitTime", "pvpNeedEnergy", "castType", "buffArr"];
     static readonly HashSet<string> OfBuffs = ["type", "value"];
 
-    // Players go from one map and from one rival to the next. What comes behind a gap would never come.
-    // At least there are a map, and a rival beside the player's own tray.
-    static readonly Dictionary<string, (int First, int Least)> Ids = new() { ["maps"] = (1, 1), ["trays"] = (Tray.Own, 2) };
-
     public static void Make(string content, Output into)
     {
-        RowFile.Check<Tower>(content, "towers", into, tower => tower.Faults());
-        RowFile.Check<Guest>(content, "enemies", into, guest => guest.Faults());
-        RowFile.Check<Map>(content, "maps", into, map => map.Faults());
-        RowFile.Check<Spirit>(content, "spirits", into, spirit => spirit.Faults());
-        RowFile.Check<Tray>(content, "trays", into, tray => tray.Faults());
-
         var text = new StringBuilder();
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(content, "Numbers"), "*.json").Order(StringComparer.Ordinal))
+        foreach (var file in Files(content))
         {
             var name = Path.GetFileNameWithoutExtension(file);
-            if (!name.All(char.IsAsciiLetter))
+            if (!LuaText.IsName(name))
             {
-                into.Problem($"Numbers/{name}.json", "", "scripts know a file by its name, so that may only have letters");
+                into.Remark($"Numbers/{name}.json: it is left out: scripts know a file by its name, so that may only have letters and digits");
                 continue;
             }
 
             text.Append($"{char.ToUpperInvariant(name[0])}{name[1..]} = {{\n");
-            AddRows(text, file, name, into);
+            foreach (var row in RowsOf(file))
+                text.Append($"  [{Value(row.GetProperty("id"))}] = {Row(row)},\n");
             text.Append("}\n");
         }
 
@@ -46,31 +37,12 @@ static class NumberTables
         into.Write("Lua/Lua/Data/Numbers.lua", text.ToString());
     }
 
-    static void LookForGap(string name, int first, int least, HashSet<string> ids, Output into)
-    {
-        for (var id = first; id < first + Math.Max(least, ids.Count); id++)
-        {
-            if (!ids.Contains($"{id}"))
-                into.Problem($"Numbers/{name}.json", $"{id}", $"there is no such row; ids go from {first} on without a gap");
-        }
-    }
+    public static IEnumerable<string> Files(string content) =>
+        Directory.EnumerateFiles(Path.Combine(content, "Numbers"), "*.json").Order(StringComparer.Ordinal);
 
-    static void AddRows(StringBuilder text, string file, string name, Output into)
-    {
-        var ids = new HashSet<string>();
-        foreach (var row in JsonFile.Read<JsonElement[]>(file).Where(row => row.ValueKind == JsonValueKind.Object && row.TryGetProperty("id", out _)))
-        {
-            var id = row.GetProperty("id").ToString();
-            if (row.GetProperty("id").ValueKind != JsonValueKind.Number)
-                into.Problem($"Numbers/{name}.json", id, "an id is a number");
-            else if (!ids.Add(id))
-                into.Problem($"Numbers/{name}.json", id, "is there twice");
-            text.Append($"  [{id}] = {Row(row)},\n");
-        }
-
-        if (Ids.TryGetValue(name, out var needed))
-            LookForGap(name, needed.First, needed.Least, ids, into);
-    }
+    /// <summary>The rows that scripts can find.</summary>
+    public static List<JsonElement> RowsOf(string file) =>
+        [.. JsonFile.Read<JsonElement[]>(file).Where(row => row.ValueKind == JsonValueKind.Object && row.TryGetProperty("id", out var id) && id.ValueKind is JsonValueKind.Number or JsonValueKind.String)];
 
     static void AddTable(StringBuilder text, string name, IEnumerable<JsonProperty> rows, HashSet<string> fields)
     {
@@ -89,13 +61,14 @@ static class NumberTables
         return $"{{ {string.Join(", ", fields)} }}";
     }
 
-    static string Field(JsonProperty field) => $"{field.Name} = {Value(field.Value)}";
+    static string Field(JsonProperty field) => $"{LuaText.Key(field.Name)} = {Value(field.Value)}";
 
     static string Value(JsonElement value) => value.ValueKind switch
     {
         JsonValueKind.Array => $"{{ {string.Join(", ", value.EnumerateArray().Select(Value))} }}",
         JsonValueKind.Object => $"{{ {string.Join(", ", value.EnumerateObject().Select(Field))} }}",
         JsonValueKind.Null => "nil",
-        _ => value.GetRawText(),     // numbers, truths and plain texts are written alike
+        JsonValueKind.String => LuaText.Quoted(value.GetString()!),
+        _ => value.GetRawText(),     // numbers and truths are written alike
     };
 }

@@ -72,13 +72,16 @@ static partial class JsonFile
         e.Message.StartsWith("'0x") ? "there is a sign that only texts may have; between them stand \" , : as on an English keyboard" :
         Place().Replace(e.Message, "");
 
+    static readonly JsonSerializerOptions Known = new(Strict) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Skip };
+
     /// <summary>A part of a file as an object that has exactly its fields.</summary>
+    /// <param name="orMore">It may have others, too.</param>
     /// <exception cref="FormatException">One is unknown, missing or of another kind.</exception>
-    public static T Take<T>(JsonElement json)
+    public static T Take<T>(JsonElement json, bool orMore = false)
     {
         try
         {
-            return json.Deserialize<T>(Strict) ?? throw new FormatException("it has no fields");
+            return json.Deserialize<T>(orMore ? Known : Strict) ?? throw new FormatException("it has no fields");
         }
         catch (JsonException e)
         {

@@ -10,13 +10,10 @@ public sealed class Problems
     public bool Any => !mLines.IsEmpty;
     public IEnumerable<string> Lines => mLines.Keys.Order(StringComparer.Ordinal);
 
-    /// <summary>What is unfinished, but can be played.</summary>
+    /// <summary>What is unfinished or looks wrong, but can be played.</summary>
     public IEnumerable<string> Remarks => mRemarks.Keys.Order(StringComparer.Ordinal);
 
-    /// <param name="file">The file as its writer knows it, from the content folder.</param>
-    /// <param name="entry">The row, picture or place in it; may be empty.</param>
-    public void Add(string file, string entry, string what) =>
-        Add(entry.Length > 0 ? $"{file}: {entry}: {what}" : $"{file}: {what}");
+    public static string At(string file, string entry, string what) => entry.Length > 0 ? $"{file}: {entry}: {what}" : $"{file}: {what}";
 
     public void Add(string line) => mLines[line] = 0;
 

@@ -2,8 +2,8 @@ using System.Text;
 
 namespace Builder;
 
-/// <summary>What a step read and wrote last time. It is up to date while all that is unchanged.</summary>
-sealed record Stamp(string Read, string[] Written)
+/// <summary>What a step read, wrote and remarked last time. It is up to date while all that it read and wrote is unchanged.</summary>
+sealed record Stamp(string Read, string[] Written, string[] Remarks)
 {
     const string Divider = "--";
 
@@ -16,10 +16,10 @@ sealed record Stamp(string Read, string[] Written)
             return null;
 
         var parts = File.ReadAllText(file).Split($"\n{Divider}\n");
-        return parts.Length == 2 ? new(parts[0], parts[1].Split('\n', StringSplitOptions.RemoveEmptyEntries)) : null;
+        return parts is [var read, var written, .. var remarks] ? new(read, written.Split('\n', StringSplitOptions.RemoveEmptyEntries), remarks) : null;
     }
 
-    public void Save(string file) => File.WriteAllText(file, $"{Read}\n{Divider}\n{string.Join('\n', Written)}");
+    public void Save(string file) => File.WriteAllText(file, string.Join($"\n{Divider}\n", [Read, string.Join('\n', Written), .. Remarks]));
 
     /// <summary>All files that a step reads, with size and time.</summary>
     public static string Of(IEnumerable<string> reads)

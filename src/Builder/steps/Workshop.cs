@@ -5,6 +5,9 @@ public sealed class Workshop(string output)
 {
     const string StampFolder = ".build";
 
+    /// <summary>All that was said last, from the output on. Whoever starts the game without building says it again.</summary>
+    public const string RemarkFile = $"{StampFolder}/remarks.txt";
+
     // Steps that look at everything see it as the game does, and that may have changed, too.
     static readonly string[] Game = Array.ConvertAll([typeof(Motor.Assets), typeof(Brenk.IConfigItem), typeof(Brenk.Setup)], type => type.Assembly.Location);
 
@@ -32,10 +35,13 @@ public sealed class Workshop(string output)
             var jobs = stage.Select(Look).ToList();
             var due = jobs.Where(IsDue).ToList();
             foreach (var job in jobs.Except(due))
+            {
                 Claim(job.Step, job.Last!.Written);
+                Array.ForEach(job.Last.Remarks, mProblems.Remark);      // until they are mended
+            }
 
-            Parallel.ForEach(due, job => job.Done = Make(job.Step));
-            PutInPlace(due.Where(job => job.Done));
+            Parallel.ForEach(due, job => job.Made = Make(job.Step));
+            PutInPlace(due.Where(job => !job.Made!.Failed));
             if (mProblems.Any)
                 break;
         }
@@ -71,14 +77,14 @@ public sealed class Workshop(string output)
     bool IsDue(Job job) =>
         job.Last == null || job.Last.Read != job.Read || !job.Last.Written.All(f => File.Exists(Path.Combine(output, f)));
 
-    bool Make(Step step)
+    Output Make(Step step)
     {
         var bench = Bench(step.Name);
         if (Directory.Exists(bench))
             Directory.Delete(bench, recursive: true);
         Directory.CreateDirectory(bench);
 
-        var into = new Output(bench, mProblems);
+        var into = new Output(bench, mProblems, step.IsCheck);
         try
         {
             step.Make(into);
@@ -87,13 +93,15 @@ public sealed class Workshop(string output)
         {
             // What is badly written names its own place, so two steps that stumble over it say the same.
             foreach (var cause in e is AggregateException several ? several.Flatten().InnerExceptions.ToArray() : [e])
-                into.Problem(
-                    cause is FormatException or DllNotFoundException ? cause.Message :
-                    cause is FileNotFoundException { FileName: { } file } ? $"{file}: there is no such file" :
-                    $"{step.Name}: {(cause is IOException ? cause.Message : cause)}");
+            {
+                if (cause is FormatException or DllNotFoundException)
+                    into.Unreadable(cause.Message);
+                else
+                    into.Problem(cause is FileNotFoundException { FileName: { } file } ? $"{file}: there is no such file" : $"{step.Name}: {(cause is IOException ? cause.Message : cause)}");
+            }
         }
 
-        return !into.Failed;
+        return into;
     }
 
     // Old files go first, all of them, because a file may have moved from one step to another.
@@ -111,7 +119,7 @@ public sealed class Workshop(string output)
                 continue;
 
             // Noted first: if this is interrupted, the next run misses some of them and knows which to take away.
-            new Stamp(job.Read, [.. names]).Save(StampFile(job.Step.Name));
+            new Stamp(job.Read, [.. names], [.. job.Made!.Remarks]).Save(StampFile(job.Step.Name));
             for (var i = 0; i < files.Count; i++)
             {
                 if (mKept.Contains(names[i]))
@@ -134,7 +142,7 @@ public sealed class Workshop(string output)
             if (mMakers.TryAdd(file, step))
                 continue;
 
-            mProblems.Add(file, "", $"made twice, by \"{mMakers[file].Name}\" and by \"{step.Name}\"");
+            mProblems.Add($"{file}: made twice, by \"{mMakers[file].Name}\" and by \"{step.Name}\"");
             free = false;
         }
 
@@ -161,6 +169,6 @@ public sealed class Workshop(string output)
 
     sealed record Job(Step Step, string Read, Stamp? Last)
     {
-        public bool Done { get; set; }
+        public Output? Made { get; set; }
     }
 }

@@ -184,7 +184,7 @@ public sealed class ContentTests : BuilderTest
         output.Write("Art/audio/601.ogg", "OggS".PadRight(28) + "\u0001vorbis");
         output.Write("Art/audio/602.ogg", "ID3, which is an MP3 that somebody has called .ogg");
         Sounds.Make(folder, output);
-        Assert.Equal([$"Art/audio/audio.json: {slip}"], problems.Lines);
+        Assert.Equal([$"Art/audio/audio.json: {slip}"], problems.Lines.Concat(problems.Remarks));
     }
 
     [Theory]

@@ -41,8 +41,8 @@ public sealed class NumberTests : BuilderTest
         Assert.Contains(right, text);
         output.Write(path, text.Replace(right, wrong));
 
-        NumberTables.Make(folder, output);
-        Assert.Equal([$"{path}: {slip}"], problems.Lines);
+        NumberCheck.All(folder, output);
+        Assert.Equal([$"{path}: {slip}"], problems.Lines.Concat(problems.Remarks));
     }
 
     [Fact]
@@ -54,7 +54,10 @@ public sealed class NumberTests : BuilderTest
         output.Write("Numbers/maps.json", Map("[1]"));
         output.Write("Numbers/spirits.json", """[{"id":3007,"name":"mist","camp":1,"hpp":9,"attack":1,"damageType":1,"phyDef":0,"magDef":0,"range":6,"skills":[]}]""");
 
+        output.Write("Art/models.json", """{ "palette": {}, "units": {}, "effects": {} }""");
         NumberTables.Make(folder, output);
+        NumberCheck.All(folder, output);
+        Ground.MakeAll(folder, output);
 
         Assert.Equal(
         [
@@ -63,8 +66,23 @@ public sealed class NumberTests : BuilderTest
             "Numbers/enemies.json: 2002: speed: its value is of another kind than in other rows",
             "Numbers/maps.json: 1: a point of its lines, stands or scenery has not two numbers, [x, z]",
             "Numbers/spirits.json: 3007: hpp: there is no such field",
-            "Numbers/towers - Copy.json: scripts know a file by its name, so that may only have letters",
-        ], problems.Lines);
+            "Numbers/towers - Copy.json: it is left out: scripts know a file by its name, so that may only have letters and digits",
+        ], problems.Lines.Concat(problems.Remarks).Order(StringComparer.Ordinal));
+    }
+
+    /// <summary>Authors may have numbers of their own, called as they like.</summary>
+    [Fact]
+    public void ScriptsReadWhatNumbersSay()
+    {
+        output.Write("Numbers/week2.json", """[{ "id": 7, "repeat": [1.5, true], "tea time": "Caf\u00e9 \"5\"\n\\" }, { "id": "own", "end": {} }]""");
+        NumberTables.Make(folder, output);
+        Assert.Empty(problems.Lines.Concat(problems.Remarks));
+
+        var read = File.ReadAllText(Path.Combine(folder, "Lua/Lua/Data/Numbers.lua")) + """
+            print(Week2[7]['repeat'][1], Week2[7]['tea time'] == 'Café "5"\n\\', type(Week2.own['end']))
+            """;
+        using var scripts = new Scripts();
+        Assert.Equal("1.5\ttrue\ttable", scripts.Run(read));
     }
 
     /// <summary>Kept contests can be watched as long as nothing has changed that decides them.</summary>

@@ -111,4 +111,39 @@ public sealed class WorkshopTests : IDisposable
             Assert.Equal(["maps.json: a: is wrong", "maps.json: b: is wrong"], new Workshop(Output).Run([Broken("a"), Broken("b")], []).Lines);
         Assert.Equal("one", File.ReadAllText(Path.Combine(Output, "a.txt")));
     }
+
+    /// <summary>A check may be mistaken, so it keeps nobody from playing.</summary>
+    [Fact]
+    public void WhatACheckTellsIsSaidUntilItIsMended()
+    {
+        var (looks, built) = (0, 0);
+        Step Check(Action<Output> look) => new("check", [Source], into =>
+        {
+            looks++;
+            look(into);
+        }, IsCheck: true);
+        Step Later() => new("later", null, _ => built++);
+        void Look(Output into)
+        {
+            if (File.ReadAllText(Source) == "wrong")
+                into.Problem("maps.json", "1", "is wrong");
+        }
+
+        File.WriteAllText(Source, "wrong");
+        for (var again = 0; again < 2; again++)
+        {
+            var said = new Workshop(Output).Run([Check(Look)], [Later()]);
+            Assert.Equal((false, "maps.json: 1: is wrong"), (said.Any, Assert.Single(said.Remarks)));
+        }
+
+        Assert.Equal((1, 1), (looks, built));
+        File.WriteAllText(Source, "mended");
+        Assert.Empty(new Workshop(Output).Run([Check(Look)], [Later()]).Remarks);
+
+        // Its own slip is heard, too; what nobody can read ends the build.
+        File.WriteAllText(Source, "one");
+        Assert.Contains("check: System.InvalidCastException", Assert.Single(new Workshop(Output).Run([Check(_ => throw new InvalidCastException())]).Remarks));
+        File.WriteAllText(Source, "three");
+        Assert.Equal(["maps.json is torn"], new Workshop(Output).Run([Check(_ => throw new FormatException("maps.json is torn"))]).Lines);
+    }
 }
