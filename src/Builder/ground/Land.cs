@@ -23,6 +23,8 @@ sealed record Land(int Id, string Name, float[][][] Lines, float[][] Stands, Sce
             yield return "lines: there must be one, and each needs two points or more";
         if (Lines.SelectMany(line => line).Concat(Stands).Concat(Scenery?.Points ?? []).Any(point => point.Length != 2))
             yield return "a point of its lines, stands or scenery has not two numbers, [x, z]";
+        if (Scenery?.House?.Scale == 0)
+            yield return "house: scale is above 0";
         foreach (var line in (Paved ?? []).Where(line => line < 1 || line > Lines.Length).Distinct())
             yield return $"paved: there is no line {line}";
     }
