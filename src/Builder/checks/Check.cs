@@ -18,6 +18,7 @@ sealed class Check(string output, Output into)
         check.NamedFiles();
         var tables = new TableCheck(output, into);
         tables.All();
+        new KindCheck(tables, into).All();
         ScreenCheck.All(output, into);
         new WidgetCheck(output, check.mTemplates, into).All();
         check.Circles();

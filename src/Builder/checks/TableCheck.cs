@@ -54,6 +54,27 @@ sealed class TableCheck(string output, Output into)
         ("CfgTriggerEffect", "buffTransferTargetID", "CfgTarget"),
         ("CfgTriggerEffect", "buffDotTransferTargetID", "CfgTarget"),
         ("CfgEffect", "res", "Battle/Effect/{0}.tmpl"),
+
+        // What else a cast brings, and those who come with it.
+        ("CfgSkill", "effect", "CfgEffect"),
+        ("CfgSkill", "effectStorage", "CfgEffect"),
+        ("CfgSkill", "returnStartEffect", "CfgEffect"),
+        ("CfgSkill", "returnEndEffect", "CfgEffect"),
+        ("CfgSkill", "CamShakeIdForHit", "CfgCameraShake"),
+        ("CfgSkill", "cellAffec", "CfgAffect"),
+        ("CfgSkill", "targetChange", "CfgTarget"),
+        ("CfgSkill", "passiveSkillGroup", "CfgSkill"),
+        ("CfgBullet", "deadKnock", "CfgKnock"),
+        ("CfgAffect", "effectId", "CfgEffect"),
+        ("CfgAffect", "skillId", "CfgSkill"),
+        ("CfgAffect", "deadSkillID", "CfgSkill"),
+        ("CfgObstacle", "attackSkill", "CfgSkill"),
+        ("CfgSummonAlly", "attackSkill", "CfgSkill"),
+        ("CfgSummonAffect", "affectId", "CfgAffect"),
+        ("CfgSummon", "effect", "CfgEffect"),
+        ("CfgBossSummonMonster", "effect", "CfgEffect"),
+        ("CfgBossSummonMonster", "stateEffect", "CfgEffect"),
+        ("CfgSpriteAudio", "audioID", "CfgAudio"),
     ];
 
     readonly Dictionary<string, Dictionary<string, JsonElement>?> mTables = [];
@@ -135,6 +156,9 @@ sealed class TableCheck(string output, Output into)
     /// <summary>A row that is there. A table that cannot be read has been told already, so its rows count as none that is missed.</summary>
     public JsonElement? Row(string table, int id) =>
         Table(table) is { } rows ? rows.TryGetValue($"{id}", out var row) ? row : null : default(JsonElement);
+
+    /// <summary>All rows of a table that can be read.</summary>
+    public IEnumerable<KeyValuePair<string, JsonElement>> Rows(string table) => Table(table) ?? [];
 
     // Lists of screens, sounds and settings.
     void CheckForm(string file)
