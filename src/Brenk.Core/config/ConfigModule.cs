@@ -32,6 +32,9 @@ public sealed class ConfigModule : IGameConfig
     static ModuleCfgItem Read(object? json)
     {
         var module = new ModuleCfgItem();
+        if (json == null)
+            return module;      // a row without fields
+
         foreach (var (key, value) in json as Dictionary<string, object?> ?? throw new FormatException("it has no fields"))
             Fields.GetValueOrDefault(key)?.Invoke(module, value);
         return module;

@@ -77,7 +77,7 @@ sealed class Bundles(string output, Output into)
     string[] Needs(IGrouping<string, string> bundle) =>
         [.. bundle.Where(References.HasSome)
             .SelectMany(file => References.In(output, file))
-            .Select(named => mBundles.GetValueOrDefault(named.File))
+            .Select(named => mBundles.GetValueOrDefault(named))
             .OfType<string>()
             .Where(needed => needed != bundle.Key)
             .Distinct().Order(StringComparer.Ordinal)];

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Builder;
 
 /// <summary>Looks whether everything exists that the built files name.</summary>
@@ -9,7 +7,6 @@ sealed class Check(string output, Output into)
         "there is no such shader. The model's material must bear the name of one, such as Custom/bulingbuling; colours come from the corners (COLOR_0)";
 
     readonly HashSet<string> mFiles = [.. Files.Below(new DirectoryInfo(output)).Select(file => Files.NameIn(output, file.FullName))];
-    readonly Dictionary<string, HashSet<string>> mParts = [];
     readonly Dictionary<string, List<string>> mTemplates = [];      // which others each is made of
 
     public static void All(string content, string output, Output into)
@@ -19,12 +16,12 @@ sealed class Check(string output, Output into)
         var tables = new TableCheck(output, into);
         tables.All();
         new KindCheck(tables, into).All();
-        ScreenCheck.All(output, into);
-        new WidgetCheck(output, check.mTemplates, into).All();
-        check.Circles();
         using var scripts = new Scripts(output, into);
+        ScreenCheck.All(output, scripts.All, into);
+        new WidgetCheck(output, check.mTemplates, into).All(scripts.All);
+        check.Circles();
         var texts = scripts.Check();
-        new NightCheck(content, output, tables, texts, into).All();
+        new NightCheck(content, output, tables, texts, scripts.All, into).All();
         new ContestCheck(content, output, tables, texts, into).All();
         tables.Words(texts);
     }
@@ -48,17 +45,15 @@ sealed class Check(string output, Output into)
     {
         var references = References.In(output, file);
         if (file.EndsWith(".tmpl"))
-            mTemplates[file] = [.. references.Select(named => named.File).Where(named => named.EndsWith(".tmpl")).Distinct()];
-        foreach (var (named, part) in references)
-        {
-            if (!mFiles.Contains(named))
-                into.Problem(file, Written.Of(named), file.EndsWith(".glb") ? OfModel : "there is no such file");
-            else if (part != null && !PartsOf(named).Contains(part))
-                into.Problem(file, $"{named}#{part}", "the file has no such part");
-        }
+            mTemplates[file] = [.. references.Where(named => named.EndsWith(".tmpl")).Distinct()];
+
+        // Which texts of the others name a file, the engine knows: it tells when it reads them.
+        var isModel = file.EndsWith(".glb");
+        foreach (var named in references.Where(named => (isModel || file == ScreenCheck.File) && !mFiles.Contains(named)))
+            into.Problem(file, Written.Of(named), isModel ? OfModel : "there is no such file");
     }
 
-    // The game could never finish reading it.
+    // The game leaves out where one begins anew.
     void Circles()
     {
         var done = new HashSet<string>();
@@ -69,25 +64,11 @@ sealed class Check(string output, Output into)
     void Follow(string template, List<string> way, HashSet<string> done)
     {
         if (way.IndexOf(template) is >= 0 and var start)
-            into.Unreadable($"{template}: it takes itself{(way.Count == start + 1 ? "" : $", by way of {string.Join(" and ", way[(start + 1)..])}")}");
+            into.Problem($"{template}: it takes itself{(way.Count == start + 1 ? "" : $", by way of {string.Join(" and ", way[(start + 1)..])}")}");
         else if (done.Add(template))
         {
             foreach (var next in mTemplates.GetValueOrDefault(template, []))
                 Follow(next, [.. way, template], done);
         }
     }
-
-    /// <summary>The sprites of a material, the clips of a model.</summary>
-    HashSet<string> PartsOf(string file)
-    {
-        if (mParts.TryGetValue(file, out var parts))
-            return parts;
-
-        return mParts[file] = file.EndsWith(".glb")
-            ? [.. References.PartsOfModel(output, file, "animations")]
-            : SpritesOf(file, File.ReadAllText(Path.Combine(output, file)));
-    }
-
-    static HashSet<string> SpritesOf(string material, string text) =>
-        JsonFile.Parse<JsonElement>(material, text).TryGetProperty("sprites", out var sprites) ? [.. sprites.EnumerateObject().Select(sprite => sprite.Name)] : [];
 }

@@ -1,3 +1,5 @@
+using Brenk;
+
 namespace Builder;
 
 /// <summary>Looks whether all is there that the tea contest needs of its spirits and rivals.</summary>
@@ -39,11 +41,15 @@ sealed class ContestCheck(string content, string output, TableCheck tables, Hash
         var id = spirit.Id;
         Introduction(SpiritFile, id, spirit.Name);
         Skills(SpiritFile, id, HasModel(SpiritFile, id, $"Battle/Role/{id}.tmpl"), spirit.Skills);
-        if (spirit.Skills is [var attack, .., var last])
-        {
-            Attack(SpiritFile, id, "skills: the first one", attack, "attackRange", "target");
+        if (spirit.Skills is [.., var last])
             Trick(SpiritFile, id, "skills: the last one", last);
-        }
+
+        // It strikes at whom it walks to. Only this kind of blow chooses by itself.
+        var attack = Array.Find(spirit.Skills, skill => Skill(skill) is { } row && TableCheck.Number(row, "skillTriggerType") == (int)eSkillTriggerType.NormalSkill);
+        if (attack > 0)
+            Attack(SpiritFile, id, "skills: its attack", attack, TableCheck.Number(Skill(attack)!.Value, "type") == (int)eSkill.PVPSkillSpecialAttack ? ["attackRange", "target"] : ["attackRange"]);
+        else if (Array.TrueForAll(spirit.Skills, skill => Skill(skill) != null))
+            Into.Problem(SpiritFile, $"{id}", "skills: none is its attack: that has the skillTriggerType 0 in CfgSkill");
 
         if (Tables.Row("CfgRestraint", spirit.Camp) == null)
             Into.Problem(SpiritFile, $"{id}", $"camp: there is no row {spirit.Camp} in CfgRestraint");

@@ -70,7 +70,7 @@ sealed class KindCheck(TableCheck tables, Output into)
 
     void TargetRow(string id, JsonElement row)
     {
-        foreach (var number in Numbers(row, "conTypes").Where(number => !Enum.IsDefined((eTargetConType)number) && !Enum.IsDefined((ePVPTargetCondition)number)))
+        foreach (var number in Conditions(row).Where(number => !Enum.IsDefined((eTargetConType)number) && !Enum.IsDefined((ePVPTargetCondition)number)))
             Tell("CfgTarget", id, $"conTypes: there is no {number}, see eTargetConType and, for the contest, ePVPTargetCondition");
     }
 
@@ -83,7 +83,7 @@ sealed class KindCheck(TableCheck tables, Output into)
         if (wait < 0 && cast > 0 && wait + cast <= 0)
             Tell("CfgSkill", id, $"waitTime: no time is below 0, and with {wait} its owner stands idle");
 
-        foreach (var bullet in Shooting.Contains((eSkill)(int)TableCheck.Number(row, "type")) ? Numbers(row, "buttleId").Concat(Numbers(row, "bulletList")) : [])
+        foreach (var bullet in Shooting.Contains((eSkill)(int)TableCheck.Number(row, "type")) ? TableCheck.Numbers(row, "buttleId").Concat(TableCheck.Numbers(row, "bulletList")) : [])
             Area(bullet);
     }
 
@@ -93,7 +93,7 @@ sealed class KindCheck(TableCheck tables, Output into)
 
         if (tables.Row("CfgBullet", id) is { ValueKind: JsonValueKind.Object } bullet && TableCheck.Number(bullet, "isAOE") == IsArea && TableCheck.Number(bullet, "aoeRangeType") == 0 &&
             tables.Row("CfgTarget", (int)TableCheck.Number(bullet, "explodeTarget")) is { ValueKind: JsonValueKind.Object } whom &&
-            Numbers(whom, "conTypes").Contains((int)eTargetConType.eConAttackRange))
+            Conditions(whom).Contains((int)eTargetConType.eConAttackRange))
             Tell("CfgBullet", $"{id}", "aoeRangeType: without one, its area reaches nobody, see eRangeType");
     }
 
@@ -113,7 +113,8 @@ sealed class KindCheck(TableCheck tables, Output into)
         _ => $"{value}" != "",
     };
 
-    static IEnumerable<int> Numbers(JsonElement row, string field) =>
-        !row.TryGetProperty(field, out var value) ? [] :
-        (value.ValueKind == JsonValueKind.Array ? value.EnumerateArray().ToArray() : [value]).Where(number => number.ValueKind == JsonValueKind.Number).Select(number => (int)number.GetDouble());
+    static IEnumerable<int> Conditions(JsonElement target) =>
+        target.TryGetProperty("conTypes", out var all) && all.ValueKind == JsonValueKind.Array
+            ? all.EnumerateArray().Where(number => number.ValueKind == JsonValueKind.Number).Select(number => (int)number.GetDouble())
+            : [];
 }

@@ -1,12 +1,17 @@
-using System.Text.RegularExpressions;
+using System.Text.Json;
+using Brenk;
 
 namespace Builder;
 
 /// <summary>Looks whether all is there that a night needs of the towers and guests on its map. Others may still be unfinished.</summary>
-sealed partial class NightCheck(string content, string output, TableCheck tables, HashSet<string>? texts, Output into)
+sealed class NightCheck(string content, string output, TableCheck tables, HashSet<string>? texts, List<Script> scripts, Output into)
     : UnitCheck(content, output, tables, texts, into)
 {
     const string TowerFile = "Numbers/towers.json", GuestFile = "Numbers/enemies.json", MapFile = "Numbers/maps.json";
+
+    // They take only its area from a bullet.
+    static readonly HashSet<eSkill> ThrowNothing =
+        [eSkill.SkillBuff, eSkill.SkillResurrection, eSkill.SkillMonsterBreathing, eSkill.SkillDevour, eSkill.SkillSacrifice, eSkill.SkillLaser];
 
     public void All()
     {
@@ -48,10 +53,8 @@ sealed partial class NightCheck(string content, string output, TableCheck tables
     {
         const string Scenes = "Lua/Lua/Module/BattlePVE/Scenes.lua";
 
-        var file = Path.Combine(Built, Scenes);
-        var text = File.Exists(file) ? Scripts.WithoutRemarks(File.ReadAllText(file)) : "";
-        foreach (var speaker in Speaker().Matches(text).Where(speaker => !isThere(speaker.Groups[1].Value)))
-            Into.Problem(Scenes, $"line {TextFile.LineOf(speaker, text)}", $"speaker: there is no tower or guest {speaker.Groups[1]}");
+        foreach (var (speaker, _, line) in (scripts.Find(script => script.File == Scenes)?.Fields("speaker") ?? []).Where(speaker => int.TryParse(speaker.Value, out _) && !isThere(speaker.Value)))
+            Into.Problem(Scenes, $"line {line}", $"speaker: there is no tower or guest {speaker}");
     }
 
     /// <summary>Each once, with the first map that names it.</summary>
@@ -66,7 +69,24 @@ sealed partial class NightCheck(string content, string output, TableCheck tables
         Skills(TowerFile, id, HasModel(TowerFile, id, $"Battle/Constellation/{id}.tmpl"), tower.Normal.Append(tower.Trick));
         Trick(TowerFile, id, "trick", tower.Trick);
         foreach (var skill in tower.Normal.Distinct())
-            Attack(TowerFile, id, "normal", skill, "type", "attackRange", "target");
+            Attack(TowerFile, id, "normal", skill, SkillKinds.HasRange(KindOf(skill)) ? ["type", "attackRange", "target"] : ["type"]);
+        foreach (var skill in tower.Normal.Append(tower.Trick))
+            Bullets(skill);
+    }
+
+    int KindOf(int skill) => Skill(skill) is { } row ? (int)TableCheck.Number(row, "type") : 0;
+
+    // In the contest they arrive all the same, and by night not all skills throw what they name.
+    void Bullets(int skill)
+    {
+        if (Skill(skill) is not { } row || !SkillKinds.HasRange(KindOf(skill)) || ThrowNothing.Contains((eSkill)KindOf(skill)))
+            return;
+
+        foreach (var id in TableCheck.Numbers(row, "buttleId").Concat(TableCheck.Numbers(row, "bulletList")))
+        {
+            if (Tables.Row("CfgBullet", id) is { ValueKind: JsonValueKind.Object } bullet && TableCheck.Number(bullet, "moveSpeed") <= 0)
+                Into.Problem(GameTable.FileOf("CfgBullet"), $"{id}", "moveSpeed: without one, this bullet never arrives");
+        }
     }
 
     void Guest(Guest guest)
@@ -80,6 +100,7 @@ sealed partial class NightCheck(string content, string output, TableCheck tables
             Sound(id, "hurtSound", guest.HurtSound);
         if (guest.Skill > 0 && Tables.Row("CfgSkill", guest.Skill) == null)
             Into.Problem(GuestFile, $"{id}", $"there is no row {guest.Skill} in CfgSkill");
+        Bullets(guest.Skill);
     }
 
     void Sound(int guest, string field, int sound)
@@ -87,7 +108,4 @@ sealed partial class NightCheck(string content, string output, TableCheck tables
         if (Tables.Row("CfgAudio", sound) == null)
             Into.Problem(GuestFile, $"{guest}", $"{field}: there is no sound {sound} in Art/audio/audio.json");
     }
-
-    [GeneratedRegex(@"\bspeaker = (\d{1,9})\b")]
-    private static partial Regex Speaker();
 }

@@ -11,13 +11,13 @@ static class References
 
     /// <summary>Every text in a file that may be the path of another, without the part that "#" picks from it.</summary>
     /// <exception cref="FormatException">The file cannot be read.</exception>
-    public static List<(string File, string? Part)> In(string folder, string file)
+    public static List<string> In(string folder, string file)
     {
         var path = Path.Combine(folder, file);
         if (path.EndsWith(".glb"))
-            return [.. PartsOfModel(folder, file, "materials").Select(Shader).OfType<(string, string?)>()];
+            return [.. PartsOfModel(folder, file, "materials").Select(Shader).OfType<string>()];
 
-        var found = new List<(string, string?)>();
+        var found = new List<string>();
         try
         {
             var json = TextFile.WithoutMark(File.ReadAllBytes(path));
@@ -40,7 +40,7 @@ static class References
         return found;
     }
 
-    static (string File, string? Part)? Named(string key, string text)
+    static string? Named(string key, string text)
     {
         if (key == "shader")
             return Shader(text);
@@ -48,11 +48,11 @@ static class References
         // Places of this template begin with "@", colours with "#".
         var end = text.IndexOf('#');
         var file = end < 0 ? text : text[..end];
-        return text.StartsWith('@') || !file.Contains('/') || Path.GetExtension(file) is not { Length: > 1 } ? null : (file, end < 0 ? null : text[(end + 1)..]);
+        return text.StartsWith('@') || !file.Contains('/') || Path.GetExtension(file) is not { Length: > 1 } ? null : file;
     }
 
     // The engine brings the default ones along.
-    static (string File, string? Part)? Shader(string name) => name.EndsWith("/Default") ? null : ($"Shader/{name}.shader", null);
+    static string? Shader(string name) => name.EndsWith("/Default") ? null : $"Shader/{name}.shader";
 
     /// <summary>Names of a model's materials or animations. Those without a name are as good as none: nobody can ask for them.</summary>
     /// <exception cref="FormatException">The file is damaged.</exception>

@@ -1,15 +1,14 @@
 using System.Text.Json;
-using System.Text.RegularExpressions;
 using Brenk;
 
 namespace Builder;
 
 /// <summary>Looks whether each screen that has a row also has its script, and whether the row says what the game knows.</summary>
-static partial class ScreenCheck
+static class ScreenCheck
 {
     public const string File = "Config/Json/ModuleConfig.txt";
 
-    public static void All(string output, Output into)
+    public static void All(string output, List<Script> scripts, Output into)
     {
         if (!System.IO.File.Exists(Path.Combine(output, File)))
             return;
@@ -21,7 +20,7 @@ static partial class ScreenCheck
                 LookAtRow(screen, module, into);
             else
                 into.Problem(File, screen.Name, "the fields of a row stand between { and }");
-            LookForScript(screen.Name, module.Folder, output, into);
+            LookForScript(screen.Name, module.Folder, output, scripts, into);
         }
     }
 
@@ -52,18 +51,14 @@ static partial class ScreenCheck
         }
     }
 
-    static void LookForScript(string name, string folder, string output, Output into)
+    static void LookForScript(string name, string folder, string output, List<Script> scripts, Output into)
     {
-        var script = $"Lua/Lua/{folder}/{name}/{name}Mediator.lua";
-        var path = Path.Combine(output, script);
-        if (!System.IO.File.Exists(path))
-            into.Problem(File, name, $"there is no {script}");
-        else if (Made().Match(Scripts.WithoutRemarks(System.IO.File.ReadAllText(path))) is not { Success: true } made || made.Groups[1].Value != name)
-            into.Problem(script, "", $"it has to make its screen: Module('{name}', 'UI/{name}/{name}Panel.tmpl', screen)");
-        else if (!System.IO.File.Exists(Path.Combine(output, made.Groups[2].Value)))
-            into.Problem(script, made.Groups[2].Value, "there is no such file");
+        var file = $"Lua/Lua/{folder}/{name}/{name}Mediator.lua";
+        if (scripts.Find(script => script.File == file) is not { } script)
+            into.Problem(File, name, $"there is no {file}");
+        else if (script.Calls("Module").FirstOrDefault() is not { } made || made.Text is { } other && other != name)
+            into.Problem(file, "", $"it has to make its screen: Module('{name}', 'UI/{name}/{name}Panel.tmpl', screen)");
+        else if (made.Texts is [_, { } template, ..] && !System.IO.File.Exists(Path.Combine(output, template)))
+            into.Problem(file, template, "there is no such file");
     }
-
-    [GeneratedRegex(@"\bModule\(\s*'([^']+)'\s*,\s*'([^']+)'")]
-    private static partial Regex Made();
 }

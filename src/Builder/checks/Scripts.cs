@@ -1,17 +1,24 @@
 using System.Text;
-using System.Text.RegularExpressions;
 using Motor.Lua;
 
 namespace Builder;
 
 /// <summary>Reads all scripts with the game's own Lua.</summary>
-sealed partial class Scripts : IDisposable
+sealed class Scripts : IDisposable
 {
-    const string Folder = "Lua/Lua/", Starter = "Game/StarterLoad";
+    const string Folder = "Lua/Lua/", Data = $"{Folder}Data/", Starter = $"{Folder}Game/StarterLoad.lua";
 
-    // The scripts of texts need nothing of the game, so they can run here. What is no text at all has no languages.
+    // The scripts of texts can run here. Should one ask the game for something, it gets an answer that takes part in everything.
+    // What is no text at all has no languages.
     const string Script = """
-        Brenk = { UtilLua = {} }
+        local asked, answer = false, {}
+        local function give() asked = true return answer end
+        local ways = {}
+        for way in ('index call concat add sub mul div mod pow unm'):gmatch('%a+') do ways['__' .. way] = give end
+        setmetatable(answer, ways)
+        Brenk = { UtilLua = answer }
+
+        function HasAsked() return asked end
         function Problem(text, name) return (select(2, loadstring(text, '@' .. name))) end
         function List()
           local parts = {}
@@ -22,6 +29,18 @@ sealed partial class Scripts : IDisposable
             end
           end
           return table.concat(parts)
+        end
+
+        -- Texts that have taken the place of others since this was asked last.
+        local known = {}
+        function Replaced()
+          local keys = {}
+          asked = false
+          for key, text in pairs(Texts or {}) do
+            if known[key] ~= nil and known[key] ~= text then keys[#keys + 1] = tostring(key) end
+            known[key] = text
+          end
+          return table.concat(keys, '\1')
         end
         """;
 
@@ -34,29 +53,30 @@ sealed partial class Scripts : IDisposable
         (mOutput, mInto) = (output, into);
         mLua = new LuaState(name => name == nameof(Scripts) ? Encoding.UTF8.GetBytes(Script) : Read(name)) { Print = _ => { } };
         mLua.Require(nameof(Scripts));
+        All = Builder.Script.Below(output, Folder);
     }
+
+    public List<Script> All { get; }
 
     /// <summary>The keys of all texts; null when the scripts cannot be read.</summary>
     public HashSet<string>? Check()
     {
-        var sources = TextFile.Below(mOutput, Folder, ".lua");
-        if (!CanCompile(sources) || !RunTexts(sources))
+        if (!CanCompile() || !RunTexts())
             return null;
 
         var texts = Texts();
-        sources = sources.ConvertAll(source => (source.File, WithoutRemarks(source.Text)));
-        new NameCheck(mOutput, mInto).All(sources);
-        new TextCheck(texts, [.. sources, .. TextFile.Below(mOutput, "Battle/CutScene", ".tmpl")], mInto).All();
+        NameCheck.All(mOutput, All, mInto);
+        new TextCheck(texts, All, TextFile.Below(mOutput, "Battle/CutScene", ".tmpl"), mInto).All();
         return [.. texts.Keys];
     }
 
     public void Dispose() => mLua.Dispose();
 
-    bool CanCompile(IEnumerable<(string File, string Text)> sources)
+    bool CanCompile()
     {
         var compile = mLua.Function("Problem")!;
         var areFine = true;
-        foreach (var (file, text) in sources)
+        foreach (var (file, text) in TextFile.Below(mOutput, Folder, ".lua"))
         {
             // "Lua/Lua/Game/Battle.lua:12: '=' expected near 'x'"
             if (compile.Call<string>(text, file) is not { } problem)
@@ -75,46 +95,56 @@ sealed partial class Scripts : IDisposable
         return Problems.At(parts[0], parts.Length == 3 ? $"line {parts[1]}" : "", parts[^1].Trim());
     }
 
-    /// <summary>Runs all scripts of texts in the game's order. Those that the game would not run are told, and run last.</summary>
-    bool RunTexts(IReadOnlyList<(string File, string Text)> sources)
+    /// <summary>Runs the scripts of texts in the game's order, then those that other scripts may ask for.</summary>
+    bool RunTexts()
     {
-        const string Data = Folder + "Data/";
-
-        var starter = sources.FirstOrDefault(source => source.File == $"{Folder}{Starter}.lua").Text ?? "";
-        var named = new List<string>();
-        foreach (Match name in Required().Matches(starter))
+        var listed = new List<string>();
+        foreach (var call in All.Find(script => script.File == Starter)?.Calls("AddRequire").Where(call => call.Text != null) ?? [])
         {
-            var file = $"{Folder}{name.Groups[1].Value}.lua";
+            var file = $"{Folder}{call.Text}.lua";
             if (File.Exists(Path.Combine(mOutput, file)))
-                named.Add(file);
+                listed.Add(file);
             else
-                mInto.Problem($"{Folder}{Starter}.lua", $"line {TextFile.LineOf(name, starter)}", $"there is no {file}");
+                mInto.Problem(Starter, $"line {call.Line}", $"there is no {file}");
         }
 
-        var texts = sources.Select(source => source.File).Where(file => file.StartsWith(Data)).ToList();
-        foreach (var file in texts.Except(named))
-            mInto.Problem(file, "", $"the game never reads it: {Folder}{Starter}.lua needs the line U.AddRequire('{NameOf(file)}')");
-        return named.Intersect(texts).Union(texts).ToList().TrueForAll(CanRun);
-    }
+        var texts = All.Select(script => script.File).Where(file => file.StartsWith(Data)).ToList();
+        var named = All.SelectMany(script => script.Texts).ToHashSet();
+        foreach (var file in texts.Where(file => !named.Contains(NameOf(file))))
+            mInto.Problem(file, "", $"the game never reads it: {Starter} needs the line U.AddRequire('{NameOf(file)}')");
 
-    /// <summary>What somebody has put aside names nothing any more. Lines keep their numbers.</summary>
-    public static string WithoutRemarks(string script) =>
-        TextOrRemark().Replace(script, found => found.ValueSpan[0] == '-' ? new string('\n', found.ValueSpan.Count('\n')) : found.Value);
+        var areFine = listed.Intersect(texts).ToList().TrueForAll(file => Run(file, isListed: true));
+        texts.Except(listed).ToList().ForEach(file => Run(file, isListed: false));
+        return areFine;
+    }
 
     static string NameOf(string file) => file[Folder.Length..^".lua".Length];
 
-    bool CanRun(string file)
+    /// <summary>False when it stops half way, and nobody knows which texts it has.</summary>
+    bool Run(string file, bool isListed)
     {
         try
         {
             mLua.Require(NameOf(file));
-            return true;
         }
         catch (LuaException e)
         {
-            mInto.Problem(PlaceIn(Folder + e.Message.Split('\n')[0]));
+            // Others run when the game does; so may what has asked it for something.
+            if (isListed && !mLua.Function("HasAsked")!.Call<bool>())
+                mInto.Problem(PlaceIn(Folder + e.Message.Split('\n')[0]));
             return false;
         }
+
+        foreach (var key in mLua.Function("Replaced")!.Call<string>()!.Split('\u0001', StringSplitOptions.RemoveEmptyEntries))
+            TellOfTwin(key, file);
+        return true;
+    }
+
+    void TellOfTwin(string key, string file)
+    {
+        var homes = All.Where(script => script.File.StartsWith(Data) && script.LineOf(key) != null).ToList();
+        var (here, other) = (homes.Find(script => script.File == file), homes.Find(script => script.File != file));
+        mInto.Problem(file, here == null ? "" : $"line {here.LineOf(key)}", $"the text \"{key}\" stands in {(other == null ? "another script" : $"{other.File}, line {other.LineOf(key)}")}, too");
     }
 
     /// <summary>By their keys, in each of their languages.</summary>
@@ -127,10 +157,4 @@ sealed partial class Scripts : IDisposable
         var file = Path.Combine(mOutput, Folder, name + ".lua");
         return File.Exists(file) ? File.ReadAllBytes(file) : null;
     }
-
-    [GeneratedRegex(@"'(?:[^'\\\n]|\\.)*'|""(?:[^""\\\n]|\\.)*""|(?:--)?\[(=*)\[[\s\S]*?\]\1\]|--.*")]
-    private static partial Regex TextOrRemark();
-
-    [GeneratedRegex(@"^\s*(?:\w+\.)*AddRequire\('([^']+)'\)", RegexOptions.Multiline)]
-    private static partial Regex Required();
 }

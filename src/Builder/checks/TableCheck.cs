@@ -19,7 +19,6 @@ sealed class TableCheck(string output, Output into)
         ("CfgSkill", "allyBuff", "CfgBuff"),
         ("CfgSkill", "hitAffect", "CfgAffect"),
         ("CfgSkill", "triggetEffectIDList", "CfgTriggerEffect"),
-        ("CfgSkill", "atkCountSkill", "CfgSkill"),
         ("CfgSkill", "bulletList", "CfgBullet"),
         ("CfgSkill", "damageId", "CfgDamage"),
         ("CfgSkill", "ObstacleId", "CfgObstacle"),
@@ -98,8 +97,6 @@ sealed class TableCheck(string output, Output into)
 
         foreach (var (id, row) in Table("CfgSkill") ?? [])
             Skill(id, row);
-        foreach (var (id, _) in (Table("CfgBullet") ?? []).Where(row => Number(row.Value, "moveSpeed") <= 0))
-            into.Remark($"{GameTable.FileOf("CfgBullet")}: {id}: moveSpeed: without one, this bullet never arrives");
         foreach (var (id, row) in Table("CfgPVPCondition") ?? [])
         {
             if (!PVPCondMgr.IsKind((int)Number(row, "type")))
@@ -117,6 +114,8 @@ sealed class TableCheck(string output, Output into)
             into.Problem(file, id, $"type: there is no kind of skill {type}, see eSkill");
         if (!Enum.IsDefined((eCastType)(int)Number(row, "castType")))
             into.Problem(file, id, $"castType: there is no way of aiming {Number(row, "castType")}, see eCastType");
+        if (MeaningOfCounted(row) is { } means)
+            Look("CfgSkill", id, row, "atkCountSkill", means);
         if (probability > 100)
             into.Problem(file, id, $"probability: {probability} of a hundred is more than always");
         if (Number(row, "count") > SkillBase.MostAtOnce && type != (int)eSkill.PassiveGetAttack)      // there it says how often it works
@@ -125,16 +124,26 @@ sealed class TableCheck(string output, Output into)
             into.Remark($"{file}: {id}: above 50, a higher probability makes the skill come less often: the usual attack takes its turns back");
     }
 
+    // What comes with every so manieth attack.
+    static string? MeaningOfCounted(JsonElement row) => (eAttackCountTrigger)(int)Number(row, "atkCountType") switch
+    {
+        eAttackCountTrigger.CastAnotherSkill or eAttackCountTrigger.CastAnotherSkillWithCount or eAttackCountTrigger.CastAnotherSkillForEveryType or
+            eAttackCountTrigger.CastAnotherSkillByProbability or eAttackCountTrigger.CastAnotherSkillByDefHP => "CfgSkill",
+        eAttackCountTrigger.KeepBuffByLockonTarget or eAttackCountTrigger.AddBuffOnDamage => "CfgBuff",
+        _ => Number(row, "type") == (int)eSkill.SkillIncludeSkill ? "CfgSkill" : null,
+    };
+
     public static double Number(JsonElement row, string field) =>
         row.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.Number ? value.GetDouble() : 0;
 
     /// <summary>What the rows of a table have in a field, one number or several; 0 means none.</summary>
     public IEnumerable<(string Row, int Number)> Numbers(string table, string field) =>
-        from row in Table(table) ?? []
-        where row.Value.TryGetProperty(field, out _)
-        from number in Each(row.Value.GetProperty(field))
-        where number.ValueKind == JsonValueKind.Number && number.TryGetInt32(out var id) && id > 0
-        select (row.Key, number.GetInt32());
+        (Table(table) ?? []).SelectMany(row => Numbers(row.Value, field).Select(number => (row.Key, number)));
+
+    public static IEnumerable<int> Numbers(JsonElement row, string field) =>
+        row.TryGetProperty(field, out var value)
+            ? Each(value).Where(number => number.ValueKind == JsonValueKind.Number && number.TryGetInt32(out _)).Select(number => number.GetInt32()).Where(number => number > 0)
+            : [];
 
     /// <summary>Looks at what players read of the tables. It is shown as it stands there unless a text has it for its key.</summary>
     public void Words(HashSet<string>? texts)

@@ -20,7 +20,8 @@ static class TemplateCheck
 
         foreach (var line in engine.Log.Skip(known).Where(line => line.Level != LogLevel.Info).Select(line => line.Text.Replace(output + Path.DirectorySeparatorChar, "")))
         {
-            if (line.Contains(" is damaged and left out: "))
+            // Whether texts can be read has been looked at before.
+            if (line.IndexOf(" is damaged and left out: ") is > 0 and var end && !TextFile.IsOne(line[..end]))
                 into.Unreadable(line);
             else
                 into.Problem(line);

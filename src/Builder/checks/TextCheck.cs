@@ -4,10 +4,12 @@ namespace Builder;
 
 /// <summary>Looks whether each text is there once and in each language, and whether scripts say only those.</summary>
 /// <param name="texts">Each text in its languages, by its key.</param>
-/// <param name="sources">All scripts.</param>
-sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> texts, IEnumerable<(string File, string Text)> sources, Output into)
+/// <param name="scenes">The templates of scenes, which say some, too.</param>
+sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> texts, List<Script> scripts, List<(string File, string Text)> scenes, Output into)
 {
-    const string Home = "Lua/Lua/Data";
+    const string Home = "Lua/Lua/Data", ScenesByNight = "Lua/Lua/Module/BattlePVE/Scenes.lua";
+
+    IEnumerable<Script> Homes => scripts.Where(script => script.File.StartsWith(Home));
 
     public void All()
     {
@@ -30,57 +32,55 @@ sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> te
         foreach (var (language, words) in text.Where(words => Placeholder().Replace(words.Value, "").Contains('%')))
             Problem(key, $"has a bare % in \"{language}\": \"{words}\". Write %% for the sign, %d for a number, %s for a text");
 
-        // Scripts fill them in one order for all languages.
+        // Scripts fill them in one order for all languages. How a number is written is a matter of the language.
         var usual = text.ContainsKey("en") ? "en" : text.Keys.First();
-        foreach (var (language, words) in text.Where(words => Filled(words.Value) != Filled(text[usual])))
-            Problem(key, $"has {Filled(words)} in \"{language}\", but {Filled(text[usual])} in \"{usual}\"");
+        foreach (var (language, words) in text.Where(words => Filled(words.Value).Count != Filled(text[usual]).Count))
+            Problem(key, $"has {Said(Filled(words))} in \"{language}\", but {Said(Filled(text[usual]))} in \"{usual}\"");
     }
 
-    // How wide a number is written is a matter of the language.
-    static string Filled(string words) =>
-        Placeholder().Matches(words).Where(found => found.Groups[1].Success).Select(found => $"%{found.Groups[1]}").ToList() is { Count: > 0 } all
-            ? string.Join(" ", all)
-            : "nothing to fill in";
+    static List<string> Filled(string words) => [.. Placeholder().Matches(words).Where(found => found.Groups[1].Success).Select(found => $"%{found.Groups[1]}")];
+
+    static string Said(List<string> filled) => filled.Count > 0 ? string.Join(" ", filled) : "nothing to fill in";
 
     void Problem(string key, string what)
     {
-        foreach (var (file, text) in sources.Where(source => source.File.StartsWith(Home)))
-        {
-            var row = Regex.Match(text, $@"(?<!\w)(?:\[')?({Regex.Escape(key)})(?:'\])?\s*=");
-            if (row.Success)
-            {
-                into.Problem(file, $"line {TextFile.LineOf(row, text)}", $"the text \"{key}\" {what}");
-                return;
-            }
-        }
-
-        into.Problem(Home, key, what);
+        var home = Homes.FirstOrDefault(script => script.LineOf(key) != null);
+        into.Problem(home?.File ?? Home, home == null ? key : $"line {home.LineOf(key)}", $"the text \"{key}\" {what}");
     }
 
     // Of two texts with one key the later would win, and nobody would know.
     void LookForTwins()
     {
-        var homes = new Dictionary<string, string>();
-        foreach (var (file, text) in sources.Where(source => source.File.StartsWith(Home)))
+        foreach (var script in Homes)
         {
-            foreach (Match row in Row().Matches(text))
-            {
-                var (key, line) = (row.Groups[1].Value, TextFile.LineOf(row, text));
-                if (!homes.TryAdd(key, $"{file}, line {line}"))
-                    into.Problem(file, $"line {line}", $"the text \"{key}\" stands in {homes[key]}, too");
-            }
+            foreach (var (key, first, line) in script.Twins().Where(twin => texts.ContainsKey(twin.Name)))
+                into.Problem(script.File, $"line {line}", $"the text \"{key}\" stands in {script.File}, line {first}, too");
         }
     }
 
     // The game would only stumble over it when it comes to say it.
     void LookForMissing()
     {
-        foreach (var (file, text) in sources)
+        foreach (var script in scripts)
         {
-            var named = Said().Matches(text).Concat(file.EndsWith("Scenes.lua") || file.EndsWith(".tmpl") ? SaidInScene().Matches(text) : []);
-            foreach (var said in named.Where(said => !texts.ContainsKey(said.Groups[1].Value)))
-                into.Problem(file, $"line {TextFile.LineOf(said, text)}", $"there is no text \"{said.Groups[1].Value}\" in {Home}");
+            foreach (var call in script.Calls("Say").Where(call => call.Text != null))
+                LookFor(call.Text!, script.File, call.Line);
         }
+
+        // "{ speaker = 2006, key = 'kingClaims' }"
+        foreach (var (key, _, line) in scripts.Find(script => script.File == ScenesByNight)?.Fields("key").Where(key => key.IsText) ?? [])
+            LookFor(key, ScenesByNight, line);
+        foreach (var (file, text) in scenes)
+        {
+            foreach (Match said in SaidInScene().Matches(text))
+                LookFor(said.Groups[1].Value, file, TextFile.LineOf(said, text));
+        }
+    }
+
+    void LookFor(string key, string file, int line)
+    {
+        if (!texts.ContainsKey(key))
+            into.Problem(file, $"line {line}", $"there is no text \"{key}\" in {Home}");
     }
 
     void LookForLacking(string language)
@@ -93,15 +93,6 @@ sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> te
     [GeneratedRegex(@"%(?:%|[-+#0]*\d*(?:\.\d+)?([cdiouxXeEfgGqs]))")]
     private static partial Regex Placeholder();
 
-    // "  pot = { zh = '…", also over several lines.
-    [GeneratedRegex(@"^\s*(?:\[')?([^\s=\[\]']+)(?:'\])?\s*=\s*\{\s*\w+\s*=\s*['""]", RegexOptions.Multiline)]
-    private static partial Regex Row();
-
-    // "{ speaker = 2006, key = 'kingClaims' }" in a script of scenes, and in their templates "tip": "won".
-    [GeneratedRegex(@"\bkey\s*=\s*'([^']+)'|""CutSceneLineTip"",\s*""tip"":\s*""(?<1>[^""]+)""")]
+    [GeneratedRegex(@"""CutSceneLineTip"",\s*""tip"":\s*""([^""]+)""")]
     private static partial Regex SaidInScene();
-
-    // "Say('pot')", but no method of that name.
-    [GeneratedRegex(@"(?<![:.\w])Say\('([^']+)'\s*[,)]")]
-    private static partial Regex Said();
 }

@@ -38,15 +38,18 @@ abstract class UnitCheck(string content, string output, TableCheck tables, HashS
         return exists;
     }
 
+    /// <summary>Its row in CfgSkill, if it has one that can be read.</summary>
+    protected JsonElement? Skill(int id) => tables.Row("CfgSkill", id) is { ValueKind: JsonValueKind.Object } row ? row : null;
+
     protected void Trick(string file, int unit, string which, int skill)
     {
-        if (tables.Row("CfgSkill", skill) is { ValueKind: JsonValueKind.Object } row && !TableCheck.IsTrick(row))
+        if (Skill(skill) is { } row && !TableCheck.IsTrick(row))
             into.Problem(file, $"{unit}", $"{which}, {skill}, is no trick: its skillTriggerType in CfgSkill is not {(int)Brenk.eSkillTriggerType.Active}");
     }
 
     protected void Attack(string file, int unit, string which, int skill, params ReadOnlySpan<string> needed)
     {
-        if (tables.Row("CfgSkill", skill) is not { ValueKind: JsonValueKind.Object } row)
+        if (Skill(skill) is not { } row)
             return;
 
         foreach (var field in needed)
@@ -64,7 +67,7 @@ abstract class UnitCheck(string content, string output, TableCheck tables, HashS
         {
             if (tables.Row("CfgSkill", skill) is not { } row)
                 into.Problem(file, $"{id}", $"there is no row {skill} in CfgSkill");
-            else if (clips != null && row.ValueKind == JsonValueKind.Object && row.TryGetProperty("action", out var action) && !clips.Contains(action.ToString()))
+            else if (clips != null && row.ValueKind == JsonValueKind.Object && row.TryGetProperty("action", out var action) && $"{action}" != "" && !clips.Contains(action.ToString()))
                 into.Problem("Config/Json/Gen/CfgSkill.txt", $"{skill}", $"action: the model {id} has no clip \"{action}\", {(clips.Count > 0 ? $"only {string.Join(", ", clips)}" : "and none that has a name")}");
         }
     }

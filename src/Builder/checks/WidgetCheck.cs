@@ -6,32 +6,32 @@ namespace Builder;
 /// <param name="parts">For each template the others that it is made of.</param>
 sealed partial class WidgetCheck(string output, IReadOnlyDictionary<string, List<string>> parts, Output into)
 {
-    const string Modules = "Lua/Lua/Module", Templates = "UI";
+    const string Modules = "Lua/Lua/Module/", Shared = "Lua/Lua/Game/", Templates = "UI";
 
-    public void All()
+    public void All(List<Script> scripts)
     {
-        var folder = new DirectoryInfo(Path.Combine(output, Modules));
-        foreach (var screen in folder.Exists ? folder.GetDirectories() : [])
+        var shared = NamedIn(scripts.Where(script => script.File.StartsWith(Shared))).ToList();
+        foreach (var screen in scripts.Where(script => script.File.StartsWith(Modules)).GroupBy(script => script.File[Modules.Length..].Split('/')[0]))
         {
-            var scripts = TextFile.Below(output, $"{Modules}/{screen.Name}", ".lua").ConvertAll(script => (script.File, Text: Scripts.WithoutRemarks(script.Text)));
-            var known = WidgetsOf(TemplatesOf(screen.Name, scripts.Select(script => script.Text)));
-            foreach (var (file, text) in scripts)
+            var known = WidgetsOf([.. OwnTemplates(screen.Key), .. NamedIn(screen), .. shared]);
+            foreach (var script in screen)
             {
-                foreach (Match binding in Bound().Matches(text))
+                // "Bind(self, 'btn_close txt_name')", also over several lines.
+                foreach (var binding in script.Calls("Bind").Where(binding => binding.Texts is [_, not null]))
                 {
-                    foreach (var widget in binding.Groups[1].Value.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Where(widget => !known.Contains(widget)))
-                        into.Problem(file, $"line {TextFile.LineOf(binding, text)}", $"no template of this screen has a widget \"{widget}\"");
+                    foreach (var widget in binding.Texts[1]!.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Where(widget => !known.Contains(widget)))
+                        into.Problem(script.File, $"line {binding.Line}", $"no template of this screen has a widget \"{widget}\"");
                 }
             }
         }
     }
 
-    /// <summary>Those in the screen's own folder, and those that its scripts name.</summary>
-    IEnumerable<string> TemplatesOf(string screen, IEnumerable<string> scripts)
+    static IEnumerable<string> NamedIn(IEnumerable<Script> scripts) => scripts.SelectMany(script => script.Texts).Where(text => text.EndsWith(".tmpl"));
+
+    IEnumerable<string> OwnTemplates(string screen)
     {
         var own = new DirectoryInfo(Path.Combine(output, Templates, screen));
-        return scripts.SelectMany(text => Named().Matches(text)).Select(name => name.Groups[1].Value)
-            .Concat(own.Exists ? Files.Below(own).Where(file => file.Extension == ".tmpl").Select(file => Files.NameIn(output, file.FullName)) : []);
+        return own.Exists ? Files.Below(own).Where(file => file.Extension == ".tmpl").Select(file => Files.NameIn(output, file.FullName)) : [];
     }
 
     /// <summary>All names in templates and in those that they are made of.</summary>
@@ -49,13 +49,6 @@ sealed partial class WidgetCheck(string output, IReadOnlyDictionary<string, List
 
         return names;
     }
-
-    // "Bind(self, 'btn_close txt_name')", also over several lines.
-    [GeneratedRegex(@"\bBind\(\s*[\w.]+,\s*(?:'(?<1>[^']*)'|\[\[(?<1>[^\]]*)\]\])\s*\)")]
-    private static partial Regex Bound();
-
-    [GeneratedRegex(@"'([\w/]+\.tmpl)'")]
-    private static partial Regex Named();
 
     [GeneratedRegex(@"""name""\s*:\s*""([^""]+)""")]
     private static partial Regex Name();

@@ -13,6 +13,9 @@ static class NumberTables
     static readonly HashSet<string> OfSkills = ["name", "attackRange", "implementTime", "waitTime", "pvpNeedEnergy", "castType", "buffArr"];
     static readonly HashSet<string> OfBuffs = ["type", "value"];
 
+    // Scripts count with these, also where a row leaves them out.
+    static readonly string[] Counted = ["attackRange", "pvpNeedEnergy"];
+
     public static void Make(string content, Output into)
     {
         var text = new StringBuilder();
@@ -31,7 +34,7 @@ static class NumberTables
             text.Append("}\n");
         }
 
-        AddTable(text, "Skills", GameTable.Rows(content, "CfgSkill"), OfSkills);
+        AddTable(text, "Skills", GameTable.Rows(content, "CfgSkill"), OfSkills, Counted);
         AddTable(text, "Buffs", GameTable.Rows(content, "CfgBuff"), OfBuffs);
         text.Append($"ContestSign = '{ContestSign.Of(content)}'\n");
         into.Write("Lua/Lua/Data/Numbers.lua", text.ToString());
@@ -44,11 +47,14 @@ static class NumberTables
     public static List<JsonElement> RowsOf(string file) =>
         [.. JsonFile.Read<JsonElement[]>(file).Where(row => row.ValueKind == JsonValueKind.Object && row.TryGetProperty("id", out var id) && id.ValueKind is JsonValueKind.Number or JsonValueKind.String)];
 
-    static void AddTable(StringBuilder text, string name, IEnumerable<JsonProperty> rows, HashSet<string> fields)
+    static void AddTable(StringBuilder text, string name, IEnumerable<JsonProperty> rows, HashSet<string> fields, params string[] counted)
     {
         text.Append($"{name} = {{\n");
         foreach (var row in rows)
-            text.Append($"  [{row.Name}] = {{ {string.Join(", ", row.Value.EnumerateObject().Where(field => fields.Contains(field.Name)).Select(Field))} }},\n");
+        {
+            var none = counted.Where(field => !row.Value.TryGetProperty(field, out _)).Select(field => $"{field} = 0");
+            text.Append($"  [{row.Name}] = {{ {string.Join(", ", row.Value.EnumerateObject().Where(field => fields.Contains(field.Name)).Select(Field).Concat(none))} }},\n");
+        }
 
         text.Append("}\n");
     }

@@ -156,14 +156,14 @@ public sealed class TableTests : IDisposable
     {
         mFiles["Config/Json/ModuleConfig.txt"] = """
             {"Main":{"folder":"Module","hierarchy":0,"isRelease":false,"dependRes":["a","b","a"],"ReleaseTime":5},
-             "Plain":{"other":1}, "Wrong":{"isRelease":1}, "Last":{"isWindow":true}}
+             "Plain":{"other":1}, "Bare":{}, "Wrong":{"isRelease":1}, "Last":{"isWindow":true}}
             """;
         mFiles["Config/Json/Atlas.txt"] = """{"coin":["ui",1,2,3,4,5,6,7,8.5],"short":["ui",1]}""";
         mFiles["Config/Json/ButtonAudio.txt"] = """{"btn_close":"7"}""";
 
         var modules = new ConfigModule();
         modules.Load();
-        Assert.Equal(["Main", "Plain", "Last"], modules.GetCfgItems().Keys);
+        Assert.Equal(["Main", "Plain", "Bare", "Last"], modules.GetCfgItems().Keys);
         Assert.Equal(["a", "b"], modules.GetConfig("Main")!.dependRes);
         Assert.Equivalent(new { hierarchy = 0, IsRelease = false, CloseOnLoad = true, ReleaseTime = 5 }, modules.GetConfig("Main"));
         Assert.Equivalent(new { hierarchy = 2, Layer = CANVAS_TAG.ROOT_POPUP, IsRelease = true, CloseOnLoad = true, Folder = "Module", IsWindow = false, ReleaseTime = 0 }, modules.GetConfig("Plain"));

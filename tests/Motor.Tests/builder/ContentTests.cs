@@ -136,6 +136,7 @@ public sealed class ContentTests : BuilderTest
             "Numbers/maps.json: 1: there is no Art/ui/map_1.png",
             "Numbers/maps.json: 1: there is no tower 1001",
             "Numbers/spirits.json: 3007: camp: there is no row 1 in CfgRestraint",
+            "Numbers/spirits.json: 3007: skills: its attack, 10011, does nothing: its attackRange in CfgSkill is not above 0",
             "Numbers/spirits.json: 3007: skills: the last one, 10011, is no trick: its skillTriggerType in CfgSkill is not 7",
             "Numbers/spirits.json: 3007: there is no Art/ui/head_3007.png",
             "Numbers/spirits.json: 3007: there is no Battle/Role/3007.tmpl: a recipe \"3007\" in Art/models.json makes it",
@@ -144,9 +145,6 @@ public sealed class ContentTests : BuilderTest
             "Numbers/trays.json: 1: there is no such row, and so no rival",
             "UI/Cell.tmpl: it takes itself, by way of UI/Row.tmpl",
             "UI/Cut.tmpl, line 2: Expected depth to be zero at the end of the JSON payload. There is an open JSON object or array that should be closed.",
-            "UI/Main.tmpl: UI/Common/Button.tmpl: there is no such file",
-            "UI/Main.tmpl: atlas/uiMat.mat#sael: the file has no such part",
-            "atlas/uiMat.mat: atlas/ui.png: there is no such file",
         ], problems.Lines);
     }
 

@@ -18,13 +18,13 @@ public sealed class ScriptTests : BuilderTest
               pot = { en = 'Kettle' },
             }
             """);
-        output.Write("Lua/Lua/Data/NightText.lua", "Texts.hint = { en = 'Now' }\nlocal more = {\n  lamp = { en = 'Light' } }");
+        output.Write("Lua/Lua/Data/NightText.lua", "Texts.hint = { en = 'Now' }\nlocal prices = { pot = { low = 'a' } }\nfor key, text in pairs {\n  lamp = { en = 'Light' } } do Texts[key] = text end");
 
         using var scripts = new Builder.Scripts(folder, output);
         Assert.Equal(["hint", "lamp", "lid", "pot", "say it"], scripts.Check()!.Order());
         Assert.Equal(
         [
-            "Lua/Lua/Data/Text.lua: line 4: the text \"lamp\" stands in Lua/Lua/Data/NightText.lua, line 3, too",
+            "Lua/Lua/Data/NightText.lua: line 4: the text \"lamp\" stands in Lua/Lua/Data/Text.lua, line 4, too",
             "Lua/Lua/Data/Text.lua: line 6: the text \"pot\" stands in Lua/Lua/Data/Text.lua, line 2, too",
             "Lua/Lua/Game/StarterLoad.lua: line 3: there is no text \"cup\" in Lua/Lua/Data",
         ], problems.Lines);
@@ -38,6 +38,8 @@ public sealed class ScriptTests : BuilderTest
     [InlineData("pot = { zh = '满了', en = '100% full' }", "Data/Text.lua: line 2: the text \"pot\" has a bare % in \"en\": \"100% full\". Write %% for the sign, %d for a number, %s for a text")]
     [InlineData("pot = { zh = '%d 杯', en = '%d of %s' }", "Data/Text.lua: line 2: the text \"pot\" has %d in \"zh\", but %d %s in \"en\"")]
     [InlineData("pot = { zh = '%d 杯，100%%', en = '%02d cups, 100%%' }", null)]
+    [InlineData("pot = { zh = '%s/%s', en = '%d of %d' } }\nOpened = {\n since = Brenk.UtilLua.GetCurTime() + 1", null)]
+    [InlineData("pot = { en = 'Pot' } }\nrequire \"Data/NewText\"\nMore = {", null, "Data/NewText")]
     [InlineData("pot = { en = 'Pot' } }\nMore = {", "Data/NewText.lua: the game never reads it: Lua/Lua/Game/StarterLoad.lua needs the line U.AddRequire('Data/NewText')", "Data/NewText")]
     [InlineData("pot = { en = 'Pot' } }\nMore = {", "Game/StarterLoad.lua: line 2: there is no Lua/Lua/Data/Txet.lua", null, "Data/Txet")]
     public void ATextThatCannotBeSaidIsTold(string text, string? slip, string? further = null, string? named = null)
@@ -67,6 +69,7 @@ public sealed class ScriptTests : BuilderTest
             --[==[ Go(names[list[1]]) Go('Bag')
             ]==] print([[it's]]) -- Go('Bag')
             """);
+        output.Write("Lua/Lua/Module/Maps/Walk.lua", "local function Say(who) walk:Go('left') end\nSay('nobody') U.OpenFacade(\"Bag\", false)");
         using var scripts = new Builder.Scripts(folder, output);
         scripts.Check();
         Assert.Equal(
@@ -74,6 +77,7 @@ public sealed class ScriptTests : BuilderTest
             "Lua/Lua/Game/StarterLoad.lua: line 2: the screen \"Mpas\" has no row in Config/Json/ModuleConfig.txt",
             "Lua/Lua/Game/StarterLoad.lua: line 4: there is no Lua/Lua/Game/Hints.lua",
             "Lua/Lua/Game/StarterLoad.lua: line 6: there is no text \"pot\" in Lua/Lua/Data",
+            "Lua/Lua/Module/Maps/Walk.lua: line 2: the screen \"Bag\" has no row in Config/Json/ModuleConfig.txt",
         ], problems.Lines);
     }
 }

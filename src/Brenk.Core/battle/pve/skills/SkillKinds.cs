@@ -46,6 +46,9 @@ public static class SkillKinds
         { eSkill.SkillScrapeByFaceToDirection, new(true, id => new SkillScrapeByFaceToDirection(id), LooksForNobody: true) },
     }.ToFrozenDictionary();
 
+    /// <summary>Whether it matters for this kind how far away somebody is.</summary>
+    public static bool HasRange(int type) => Kinds.TryGetValue((eSkill)type, out var kind) && kind.HasRange;
+
     /// <summary>None when there is no such kind.</summary>
     public static PVESkill? Create(int type, int id, float attackRange)
     {
