@@ -79,9 +79,8 @@ sealed class KindCheck(TableCheck tables, Output into)
         if (row.TryGetProperty("triggerEffect", out var all) && all.ValueKind == JsonValueKind.Array && all.EnumerateArray().Any(one => one.ValueKind != JsonValueKind.Array))
             Tell("CfgSkill", id, "triggerEffect: each stands in a list of its own, [[1, 3]]");
 
-        var (wait, cast) = (TableCheck.Number(row, "waitTime"), TableCheck.Number(row, "implementTime"));
-        if (wait < 0 && cast > 0 && wait + cast <= 0)
-            Tell("CfgSkill", id, $"waitTime: no time is below 0, and with {wait} its owner stands idle");
+        if (TableCheck.Number(row, "waitTime") < 0)
+            Tell("CfgSkill", id, "waitTime: no time and no price is below 0");
 
         foreach (var bullet in Shooting.Contains((eSkill)(int)TableCheck.Number(row, "type")) ? TableCheck.Numbers(row, "buttleId").Concat(TableCheck.Numbers(row, "bulletList")) : [])
             Area(bullet);
@@ -102,16 +101,9 @@ sealed class KindCheck(TableCheck tables, Output into)
         var group = (int)TableCheck.Number(row, "overlayType");
         if (group > 0 && !Clearing.Contains(group) && tables.Row("CfgBuffRule", group) == null)
             Tell("CfgBuff", id, $"overlayType: there is no row {group} in CfgBuffRule");
-        if (TableCheck.Number(row, "type") == 0 && !Clearing.Contains(group) && !OfBuffs.Any(field => Has(row, field)))
+        if (TableCheck.Number(row, "type") == 0 && !Clearing.Contains(group) && !OfBuffs.Any(field => TableCheck.Has(row, field)))
             Tell("CfgBuff", id, "type: without one, it does nothing");
     }
-
-    static bool Has(JsonElement row, string field) => row.TryGetProperty(field, out var value) && value.ValueKind switch
-    {
-        JsonValueKind.Number => value.GetDouble() != 0,
-        JsonValueKind.Array => value.GetArrayLength() > 0,
-        _ => $"{value}" != "",
-    };
 
     static IEnumerable<int> Conditions(JsonElement target) =>
         target.TryGetProperty("conTypes", out var all) && all.ValueKind == JsonValueKind.Array

@@ -9,6 +9,8 @@ sealed class NightCheck(string content, string output, TableCheck tables, HashSe
 {
     const string TowerFile = "Numbers/towers.json", GuestFile = "Numbers/enemies.json", MapFile = "Numbers/maps.json";
 
+    const int PlainBlow = 101;      // of a spirit
+
     // They take only its area from a bullet.
     static readonly HashSet<eSkill> ThrowNothing =
         [eSkill.SkillBuff, eSkill.SkillResurrection, eSkill.SkillMonsterBreathing, eSkill.SkillDevour, eSkill.SkillSacrifice, eSkill.SkillLaser];
@@ -72,6 +74,27 @@ sealed class NightCheck(string content, string output, TableCheck tables, HashSe
             Attack(TowerFile, id, "normal", skill, SkillKinds.HasRange(KindOf(skill)) ? ["type", "attackRange", "target"] : ["type"]);
         foreach (var skill in tower.Normal.Append(tower.Trick))
             Bullets(skill);
+        ByNight(TowerFile, id, "trick", tower.Trick);
+        foreach (var skill in tower.Normal.Distinct().Where(skill => skill != tower.Trick))
+        {
+            ByNight(TowerFile, id, "normal", skill);
+            if (SkillKinds.LooksForNobody(KindOf(skill)))
+                Into.Problem(TowerFile, $"{id}", $"normal, {skill}, is never cast: type {KindOf(skill)} looks for nobody, and towers attack only whom they have found");
+        }
+    }
+
+    void ByNight(string file, int unit, string which, int skill)
+    {
+        if (Skill(skill) is not { } row)
+            return;
+
+        var kind = KindOf(skill);
+        if (SkillKinds.IsKind(kind))
+            Attack(file, unit, which, skill, SkillNeeds.ByNight(row));
+        else if (kind != 0)
+            Into.Problem(file, $"{unit}", $"{which}, {skill}, does nothing: type {kind} is {(Enum.IsDefined((eSkill)kind) || kind == PlainBlow ? "only for the contest" : "no kind of skill")}, see eSkill");
+        else
+            Attack(file, unit, which, skill, "type");
     }
 
     int KindOf(int skill) => Skill(skill) is { } row ? (int)TableCheck.Number(row, "type") : 0;
@@ -101,6 +124,7 @@ sealed class NightCheck(string content, string output, TableCheck tables, HashSe
         if (guest.Skill > 0 && Tables.Row("CfgSkill", guest.Skill) == null)
             Into.Problem(GuestFile, $"{id}", $"there is no row {guest.Skill} in CfgSkill");
         Bullets(guest.Skill);
+        ByNight(GuestFile, id, "skill", guest.Skill);
     }
 
     void Sound(int guest, string field, int sound)

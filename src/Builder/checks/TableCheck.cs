@@ -136,6 +136,14 @@ sealed class TableCheck(string output, Output into)
     public static double Number(JsonElement row, string field) =>
         row.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.Number ? value.GetDouble() : 0;
 
+    /// <summary>Whether a row says anything there.</summary>
+    public static bool Has(JsonElement row, string field) => row.TryGetProperty(field, out var value) && value.ValueKind switch
+    {
+        JsonValueKind.Number => value.GetDouble() != 0,
+        JsonValueKind.Array => value.GetArrayLength() > 0,
+        _ => $"{value}" != "",
+    };
+
     /// <summary>What the rows of a table have in a field, one number or several; 0 means none.</summary>
     public IEnumerable<(string Row, int Number)> Numbers(string table, string field) =>
         (Table(table) ?? []).SelectMany(row => Numbers(row.Value, field).Select(number => (row.Key, number)));
