@@ -13,20 +13,23 @@ static class Sounds
         var rows = RowFile.Read<Sound>(content, List, "number", into);
         foreach (var sound in rows)
         {
-            foreach (var fault in sound.Faults(rows).Concat(FaultsOfFile(content, sound.Number)))
+            foreach (var fault in sound.Faults(rows))
                 into.Problem(List, $"{sound.Number}", fault);
+            foreach (var slip in sound.Slips(rows))
+                into.Remark(Problems.At(List, $"{sound.Number}", slip));
+            LookForFile(content, sound.Number, into);
         }
 
         into.Write("Config/Json/Gen/CfgAudio.txt", $"{{\n{string.Join(",\n", rows.Select(Row))}\n}}\n");
     }
 
-    static IEnumerable<string> FaultsOfFile(string content, int number)
+    static void LookForFile(string content, int number, Output into)
     {
         var file = $"{Folder}/{number}.ogg";
         if (!File.Exists(Path.Combine(content, file)))
-            yield return $"there is no {file}";
+            into.Remark($"{List}: {number}: there is no {file}");
         else if (!IsVorbis(Path.Combine(content, file)))
-            yield return $"{file} is no sound in Ogg Vorbis";
+            into.Unreadable($"{List}: {number}: {file} is no sound in Ogg Vorbis");
     }
 
     // The first page of such a file says what it holds.
@@ -57,6 +60,7 @@ static class Sounds
         int Number, string? Name = null, string? Use = null, string? Group = null, float Length = 0, float Loudness = 0, float Peak = 0,
         float? Gap = null, int? Voices = null, int[]? Variants = null, bool InOrder = false, int Of = 0, long[]? Loop = null)
     {
+        /// <summary>With these, the game could read none of the sounds.</summary>
         public IEnumerable<string> Faults(List<Sound> all)
         {
             if (Number <= 0)
@@ -65,6 +69,10 @@ static class Sounds
                 yield return "is there twice";
             if (Gap != null && (Group == null || Voices is null or < 1))
                 yield return "what has a gap needs its group, and voices: how many of it may ring at once";
+        }
+
+        public IEnumerable<string> Slips(List<Sound> all)
+        {
             if (Gap == null && Variants != null)
                 yield return "variants take turns only with a gap";
             foreach (var variant in (Variants ?? []).Where(variant => !all.Exists(sound => sound.Number == variant)))

@@ -17,12 +17,14 @@ sealed class InterfacePictures(string content, Output into)
     {
         foreach (var name in Directory.EnumerateFiles(Path.Combine(content, "Art/ui"), "*.png").Select(Path.GetFileNameWithoutExtension).OfType<string>())
         {
-            if (IsIcon(name))
+            if (mPieces.ContainsKey(name))
+                continue;
+            if (name.StartsWith("head_") || int.TryParse(name, out _))
                 mPieces[name] = Icon;
             else if (name.StartsWith("map_"))
-                mPieces.TryAdd(name, Map);
-            else if (!mPieces.ContainsKey(name))
-                into.Problem(PieceFile, name, "the picture has no row here. Those of units need none: they are named head_1006, a trick's 10069");
+                mPieces[name] = Map;
+            else
+                into.Remark($"{PieceFile}: {name}: the picture has no row here, so nobody can show it. Those of units need none: they are named head_1006, a trick's 10069");
         }
 
         foreach (var (name, piece) in mLayout.SecondNames.Where(names => !mPieces.ContainsKey(names.Value)))
@@ -40,7 +42,7 @@ sealed class InterfacePictures(string content, Output into)
     }
 
     // Heads and the signs of tricks. They are shown one at a time, so each is a file of its own.
-    static bool IsIcon(string name) => name.StartsWith("head_") || int.TryParse(name, out _);
+    bool IsIcon(string name) => mPieces[name] == Icon;
 
     bool StaysFile(string name) => IsIcon(name) || mPieces[name].Alone;
 
@@ -82,12 +84,12 @@ sealed class InterfacePictures(string content, Output into)
         }
 
         if (measures.Borders is { Length: not 4 })
-            into.Problem(PieceFile, name, "its borders have not four numbers: left, top, right, bottom");
+            into.Remark($"{PieceFile}: {name}: its borders have not four numbers: left, top, right, bottom");
 
         var picture = Picture.Load(PictureFile(name));
         var wanted = Array.ConvertAll(measures.Size, side => (side + 2 * measures.Margin) * Scale);
         if (picture.Width != wanted[0] || picture.Height != wanted[1])
-            into.Problem($"Art/ui/{name}.png", "", $"it has {picture.Width} x {picture.Height} pixels, not {wanted[0]} x {wanted[1]}{(measures == Icon || measures == Map ? "" : $", which size and margin in {PieceFile} ask for")}");
+            into.Remark($"Art/ui/{name}.png: it has {picture.Width} x {picture.Height} pixels, not {wanted[0]} x {wanted[1]}{(measures == Icon || measures == Map ? "" : $", which size and margin in {PieceFile} ask for")}");
 
         // Artists go clockwise from the left, sprites from left and bottom to right and top.
         var border = measures.Borders is [var left, var top, var right, var bottom]

@@ -52,8 +52,10 @@ sealed class Bundles(string output, Output into)
     {
         var file = Path.Combine(output, LaterList);
         var names = File.Exists(file) ? File.ReadLines(file).Select(line => line.Trim()).Where(line => line != "").ToHashSet() : [];
-        foreach (var name in names.Where(name => name == BundleNames.Scripts || !mBundles.ContainsValue(name)))
-            into.Problem(LaterList, name, name == BundleNames.Scripts ? "the game cannot start without it" : "there is no such bundle");
+        if (names.Contains(BundleNames.Scripts))
+            into.Problem(LaterList, BundleNames.Scripts, "the game cannot start without it");
+        foreach (var name in names.Where(name => name != BundleNames.Scripts && !mBundles.ContainsValue(name)))
+            into.Remark($"{LaterList}: {name}: there is no such bundle");
         return names;
     }
 

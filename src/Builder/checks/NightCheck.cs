@@ -119,8 +119,7 @@ sealed class NightCheck(string content, string output, TableCheck tables, HashSe
         Text(GuestFile, id, $"why{id}");
         HasModel(GuestFile, id, $"Battle/Role/{id}.tmpl");
         Sound(id, "deadSound", guest.DeadSound);
-        if (guest.HurtSound > 0)
-            Sound(id, "hurtSound", guest.HurtSound);
+        Sound(id, "hurtSound", guest.HurtSound);
         if (guest.Skill > 0 && Tables.Row("CfgSkill", guest.Skill) == null)
             Into.Problem(GuestFile, $"{id}", $"there is no row {guest.Skill} in CfgSkill");
         Bullets(guest.Skill);
@@ -129,7 +128,7 @@ sealed class NightCheck(string content, string output, TableCheck tables, HashSe
 
     void Sound(int guest, string field, int sound)
     {
-        if (Tables.Row("CfgAudio", sound) == null)
+        if (sound > 0 && Tables.Row("CfgAudio", sound) == null)
             Into.Problem(GuestFile, $"{guest}", $"{field}: there is no sound {sound} in Art/audio/audio.json");
     }
 }

@@ -17,9 +17,8 @@ static class NumberCheck
         Rows<Spirit>(content, "spirits", into, spirit => spirit.Faults());
         Rows<Tray>(content, "trays", into, tray => tray.Faults());
 
-        foreach (var file in NumberTables.Files(content))
+        foreach (var (name, file) in NumberTables.Files(content))
         {
-            var name = Path.GetFileNameWithoutExtension(file);
             var ids = NumberTables.RowsOf(file).ConvertAll(row => $"{row.GetProperty("id")}");
             foreach (var id in ids.CountBy(id => id).Where(id => id.Value > 1))
                 into.Problem($"Numbers/{name}.json", id.Key, "is there twice");

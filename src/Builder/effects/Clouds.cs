@@ -10,7 +10,7 @@ static class Clouds
     static readonly HashSet<string> OnGround = ["ringFlat", "ringWide", "disc", "scorch"];
     const float Nearer = 1.5f;
 
-    const int MostAtOnce = 500;
+    const int MostAtOnce = 500, FramesPerSecond = 30;
 
     public static IEnumerable<JsonObject> Of(IEnumerable<ParticleRecipe> clouds) => clouds.Select(Of);
 
@@ -19,7 +19,7 @@ static class Clouds
         if (cloud.Life is not [> 0, _] || cloud.Life[0] > cloud.Life[1])
             throw new FormatException($"{cloud.Sprite}: its life goes from a number above 0 to one that is no smaller");
 
-        if (cloud.Burst > MostAtOnce || cloud.Rate > MostAtOnce || cloud.Rate * cloud.Life[1] > MostAtOnce)
+        if (cloud.Burst > MostAtOnce || cloud.Rate / FramesPerSecond > MostAtOnce || cloud.Rate * cloud.Life[1] > MostAtOnce)
             throw new FormatException($"{cloud.Sprite}: burst, rate: more than {MostAtOnce} would fly at once");
 
         var material = cloud.Add != 0 ? "atlas/glowMat.mat" : "atlas/effectMat.mat";

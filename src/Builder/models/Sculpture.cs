@@ -6,7 +6,7 @@ namespace Builder;
 /// <summary>A recipe turned into shapes, one for each node, all in the space of the whole unit.</summary>
 sealed class Sculpture
 {
-    const int MostCopies = 100;
+    const int MostCopies = 1000;
     const float UsualInk = 0.05f;
 
     static readonly Vector3 GroundShade = new(0.58f, 0.50f, 0.66f);

@@ -6,7 +6,7 @@ namespace Builder;
 /// <summary>The toy blocks that recipes are built from, each round its own origin.</summary>
 static class Solids
 {
-    const int MostCorners = 64;
+    const int MostCorners = 360;
 
     // Bands of a profile that meet at more than 57 degrees keep a sharp edge.
     static readonly float SharpEdge = MathF.Cos(57 * MathF.PI / 180);

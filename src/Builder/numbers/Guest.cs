@@ -4,7 +4,7 @@ namespace Builder;
 /// <param name="Name">The key of its name among the texts.</param>
 /// <param name="Lives">What it takes when it gets in.</param>
 /// <param name="Bar">Its kind of health bar; 3 is a boss.</param>
-/// <param name="DeadSound">A row of Art/audio/audio.json.</param>
+/// <param name="DeadSound">A row of Art/audio/audio.json; 0: it falls in silence.</param>
 /// <param name="Height">How high it flies.</param>
 /// <param name="Skill">A row of CfgSkill.</param>
 /// <param name="HurtSound">Its cry when it is hit, a row like DeadSound; 0: it stays silent.</param>

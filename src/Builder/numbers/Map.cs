@@ -22,12 +22,12 @@ sealed record Map(
             yield return $"towers: there is room for 1 to {MostTowers} around a stand";
         if (Lives <= 0 || HpFactor <= 0 || Coins < 0)
             yield return "lives and hpFactor are above 0, coins no smaller than 0";
-        if (Waves.All(wave => wave.Groups.Length == 0))
+        if (Waves.All(wave => wave.Groups.All(group => group.Count <= 0)))
             yield return "waves: there must be one, with a group of guests";
         if (Waves.Zip(Waves.Skip(1)).Any(pair => pair.Second.At < pair.First.At))
             yield return "waves: one begins before the one above it";
-        if (Waves.SelectMany(wave => wave.Groups).Any(group => group.Count < 1 || group.Gap < 0 || group.Delay < 0))
-            yield return "waves: a group has a count of 1 or more, and no gap or delay below 0";
+        if (Waves.Any(wave => wave.Groups.Any(group => group.Count < 0 || group.Gap < 0 || wave.At + group.Delay < 0)))
+            yield return "waves: a group has no count or gap below 0, and comes no earlier than the night begins";
         if (Waves.SelectMany(wave => wave.Groups).Sum(group => Math.Max(0L, group.Count)) > MostGuests)
             yield return $"waves: {MostGuests} guests in a night are the most";
         if (First.Stand < 1 || First.Stand > Stands.Length)
@@ -44,5 +44,5 @@ sealed record FirstTower(int Tower, int Stand);
 sealed record Wave(float At, Group[] Groups);
 
 /// <param name="Gap">Seconds from guest to guest.</param>
-/// <param name="Delay">Seconds after the wave's begin.</param>
+/// <param name="Delay">Seconds after the wave's begin; below 0, before it.</param>
 sealed record Group(int Line, int Enemy, int Count, float Gap, float Delay = 0);

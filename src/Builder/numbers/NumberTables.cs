@@ -19,20 +19,16 @@ static class NumberTables
     public static void Make(string content, Output into)
     {
         var text = new StringBuilder();
-        foreach (var file in Files(content))
+        foreach (var (name, file) in Files(content))
         {
-            var name = Path.GetFileNameWithoutExtension(file);
-            if (!LuaText.IsName(name))
-            {
-                into.Remark($"Numbers/{name}.json: it is left out: scripts know a file by its name, so that may only have letters and digits");
-                continue;
-            }
-
             text.Append($"{char.ToUpperInvariant(name[0])}{name[1..]} = {{\n");
             foreach (var row in RowsOf(file))
                 text.Append($"  [{Value(row.GetProperty("id"))}] = {Row(row)},\n");
             text.Append("}\n");
         }
+
+        foreach (var name in AllNames(content).Where(name => !LuaText.IsName(name)))
+            into.Remark($"Numbers/{name}.json: it is left out: scripts know a file by its name, so that may only have letters and digits");
 
         AddTable(text, "Skills", GameTable.Rows(content, "CfgSkill"), OfSkills, Counted);
         AddTable(text, "Buffs", GameTable.Rows(content, "CfgBuff"), OfBuffs);
@@ -40,8 +36,11 @@ static class NumberTables
         into.Write("Lua/Lua/Data/Numbers.lua", text.ToString());
     }
 
-    public static IEnumerable<string> Files(string content) =>
-        Directory.EnumerateFiles(Path.Combine(content, "Numbers"), "*.json").Order(StringComparer.Ordinal);
+    /// <summary>Those that scripts can know by their names.</summary>
+    public static IEnumerable<(string Name, string File)> Files(string content) => AllNames(content).Where(LuaText.IsName).Select(name => (name, Path.Combine(content, $"Numbers/{name}.json")));
+
+    static IEnumerable<string> AllNames(string content) =>
+        Directory.EnumerateFiles(Path.Combine(content, "Numbers"), "*.json").Select(Path.GetFileNameWithoutExtension).OfType<string>().Order(StringComparer.Ordinal);
 
     /// <summary>The rows that scripts can find.</summary>
     public static List<JsonElement> RowsOf(string file) =>

@@ -34,7 +34,7 @@ public sealed class ContentTests : BuilderTest
 
         output.Write("Server/later.txt", "ui/fra.motor3d");
         Bundles.Make(folder, new Output(folder + "/again", problems));
-        Assert.Equal(["Server/later.txt: ui/fra.motor3d: there is no such bundle"], problems.Lines);
+        Assert.Equal(["Server/later.txt: ui/fra.motor3d: there is no such bundle"], problems.Remarks);
     }
 
     [Fact]
@@ -151,7 +151,7 @@ public sealed class ContentTests : BuilderTest
     [Fact]
     public void TellsOfMisspeltTemplates()
     {
-        output.Write("UI/Main.tmpl", """{ "name": "Main", "components": [ { "type": "Label", "sise": 18 } ] }""");
+        output.Write("UI/Main.tmpl", """{ "name": "Main", "components": [ { "type": "Label", "sise": 18, "text": "1/2 cup. Then rest" }, { "type": "Image", "sprite": "atlas/uiMat.mat#sael" } ] }""");
         output.Write("UI/Maps.tmpl", """{ "name": "Maps", "components": [ { "type": "ScrolRectEx" } ] }""");
         output.Write("UI/Tag.tmpl", """{ "name": "Tag", "components": [ { "type": "TweenAnimation", "kind": "Mvoe" }, { "type": "Animator", "states": "UI/sway.controller" } ], "children": [ { "name": "cord" } ] }""");
         output.Write("UI/Seal.tmpl", """{ "name": "Seal", "components": [ { "type": "Animator", "states": "UI/sway.controller" } ], "children": [ { "name": "seal" } ] }""");
@@ -161,6 +161,7 @@ public sealed class ContentTests : BuilderTest
         Assert.Equal(
         [
             "UI/Main.tmpl: components[0].sise: Label has no such field",
+            "UI/Main.tmpl: components[1].sprite: there is no asset \"atlas/uiMat.mat#sael\"",
             "UI/Maps.tmpl: components[0]: there is no component \"ScrolRectEx\"",
             "UI/Tag.tmpl: 'Tag' can't play a tween of the kind \"Mvoe\".",
             "UI/sway.anim: nobody who plays it has a method \"Ring\"",

@@ -18,6 +18,7 @@ public sealed class NumberTests : BuilderTest
     /// <summary>All these would be played, and then nothing would happen or nothing would end.</summary>
     [Theory]
     [InlineData("maps", "\"lives\":10", "\"lives\":0", "1: lives and hpFactor are above 0, coins no smaller than 0")]
+    [InlineData("maps", "\"count\":6", "\"count\":6,\"delay\":-9", "1: waves: a group has no count or gap below 0, and comes no earlier than the night begins")]
     [InlineData("maps", "\"count\":6", "\"count\":100000", "1: waves: 1000 guests in a night are the most")]
     [InlineData("maps", "\"id\":1,", "\"id\":2,", "1: there is no such row; ids go from 1 on without a gap")]
     [InlineData("enemies", "\"coins\":7", "\"coins\":-7", "2001: lives, coins and energy are no smaller than 0")]
@@ -68,6 +69,47 @@ public sealed class NumberTests : BuilderTest
             "Numbers/spirits.json: 3007: hpp: there is no such field",
             "Numbers/towers - Copy.json: it is left out: scripts know a file by its name, so that may only have letters and digits",
         ], problems.Lines.Concat(problems.Remarks).Order(StringComparer.Ordinal));
+    }
+
+    /// <summary>What a skill needs goes by its kind. 10011 is a tower's, 30071 a spirit's.</summary>
+    [Theory]
+    [InlineData("10011", """ "type":2,"target":1 """, "Numbers/towers.json: 1001: normal, 10011, does nothing: its attackRange in CfgSkill is not above 0")]
+    [InlineData("10011", """ "type":19 """)]                                                     // lays its places wherever guests are
+    [InlineData("10011", """ "type":2,"attackRange":5,"target":1,"buttleId":1 """, "Config/Json/Gen/CfgBullet.txt: 1: moveSpeed: without one, this bullet never arrives")]
+    [InlineData("10011", """ "type":4,"attackRange":5,"target":1,"buttleId":1 """)]              // throws nothing
+    [InlineData("10011", """ "type":2,"attackRange":5,"target":1,"action":"" """)]
+    [InlineData("10011", """ "type":2,"attackRange":5,"target":1,"atkCountType":120,"atkCountSkill":300 """)]
+    [InlineData("10011", """ "type":2,"attackRange":5,"target":1,"atkCountType":7,"atkCountSkill":300 """, "Config/Json/Gen/CfgSkill.txt: 10011: atkCountSkill 300: there is no row 300 in CfgSkill")]
+    [InlineData("30071", """ "attackRange":5,"buttleId":1 """)]                                  // strikes at whom it walks to
+    [InlineData("30071", """ "attackRange":5,"type":111 """, "Numbers/spirits.json: 3007: skills: its attack, 30071, does nothing: its target in CfgSkill is not above 0")]
+    [InlineData("30071", """ "skillTriggerType":8 """, "Numbers/spirits.json: 3007: skills: none is its attack: that has the skillTriggerType 0 in CfgSkill")]
+    public void ASkillIsAskedForWhatItsKindNeeds(string skill, string fields, string? slip = null)
+    {
+        var rows = new Dictionary<string, string>
+        {
+            ["10011"] = """ "type":2,"attackRange":5,"target":1 """, ["10019"] = """ "skillTriggerType":7 """,
+            ["30070"] = """ "skillTriggerType":8 """, ["30071"] = """ "attackRange":5,"target":1 """, ["30079"] = """ "skillTriggerType":7 """,
+        };
+        output.Write("Config/Json/Gen/CfgTarget.txt", "{1:{}}");
+        output.Write("Config/Json/Gen/CfgBullet.txt", "{1:{}}");
+        output.Write("Config/Json/Gen/CfgBuff.txt", "{300:{}}");
+        output.Write("Numbers/maps.json", Map("[1,2]"));
+        output.Write("Numbers/enemies.json", Guest(2001, "\"speed\":1"));
+        output.Write("Numbers/towers.json", """[{"id":1001,"name":"pot","price":[120],"attack":[34],"speed":1,"damageType":1,"attackType":3,"normal":[10011],"trick":10019}]""");
+        output.Write("Numbers/spirits.json", """[{"id":3007,"name":"mist","camp":1,"hp":9,"attack":1,"damageType":1,"phyDef":0,"magDef":0,"range":6,"skills":[30070,30071,30079]}]""");
+        output.Write("Numbers/trays.json", "[]");
+
+        var before = Said();
+        rows[skill] = fields;
+        Assert.Equal(slip == null ? [] : [slip], Said().Except(before));
+
+        string[] Said()
+        {
+            output.Write("Config/Json/Gen/CfgSkill.txt", $"{{{string.Join(",\n", rows.Select(row => $"{row.Key}:{{{row.Value}}}"))}}}");
+            var said = new Problems();
+            Check.All(folder, folder, new Output(folder, said, isCheck: true));
+            return [.. said.Remarks];
+        }
     }
 
     /// <summary>Authors may have numbers of their own, called as they like.</summary>

@@ -30,8 +30,8 @@ public class RecipeTests
     [InlineData("2010", "Art/models.json: 2010: it is like \"one\", which is no recipe")]
     [InlineData("2011", "Art/models.json: 2011: part 1: its hull is larger than its 1 bands")]
     [InlineData("2012", "Art/models.json: 2012: it has no parts that make a body")]
-    [InlineData("2013", "Art/models.json: 2013: part 1: ring, row: it has 1 to 100 copies")]
-    [InlineData("2014", "Art/models.json: 2014: part 1: n, rings: 64 is the most, and a ball has 1 ring or more")]
+    [InlineData("2013", "Art/models.json: 2013: part 1: ring, row: it has 1 to 1000 copies")]
+    [InlineData("2014", "Art/models.json: 2014: part 1: n, rings: 360 is the most, and a ball has 1 ring or more")]
     [InlineData("2015", "Art/models.json: 2015: there is no gait \"trott\", only hop, inch, trot, wobble, flutter, sneak, heavy")]
     public void ASlipIsToldWithItsPart(string unit, string? slip)
     {
