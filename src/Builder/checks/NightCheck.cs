@@ -25,19 +25,19 @@ sealed class NightCheck(string content, string output, TableCheck tables, HashSe
         }
 
         var towers = RowFile.ById<Tower>(Content, TowerFile, Into);
-        foreach (var (id, map) in Named(maps, map => map.Towers.Append(map.First.Tower)))
+        foreach (var (id, field, map) in Named(maps, map => map.Towers.Select(id => (id, "towers")).Append((map.First.Tower, "first"))))
         {
             if (!towers.TryGetValue($"{id}", out var tower))
-                Into.Problem(MapFile, $"{map}", $"there is no tower {id}");
+                Into.Problem(MapFile, $"{map}", $"{field}: there is no tower {id}");
             else if (tower != null)
                 Tower(tower);
         }
 
         var guests = RowFile.ById<Guest>(Content, GuestFile, Into);
-        foreach (var (id, map) in Named(maps, map => map.Waves.SelectMany(wave => wave.Groups).Select(group => group.Enemy)))
+        foreach (var (id, field, map) in Named(maps, map => map.Waves.SelectMany(wave => wave.Groups).Select(group => (group.Enemy, "waves"))))
         {
             if (!guests.TryGetValue($"{id}", out var guest))
-                Into.Problem(MapFile, $"{map}", $"there is no guest {id}");
+                Into.Problem(MapFile, $"{map}", $"{field}: there is no guest {id}");
             else if (guest != null)
                 Guest(guest);
         }
@@ -59,9 +59,9 @@ sealed class NightCheck(string content, string output, TableCheck tables, HashSe
             Into.Problem(Scenes, $"line {line}", $"speaker: there is no tower or guest {speaker}");
     }
 
-    /// <summary>Each once, with the first map that names it.</summary>
-    static IEnumerable<(int Id, int Map)> Named(List<Map> maps, Func<Map, IEnumerable<int>> ids) =>
-        maps.SelectMany(map => ids(map).Select(id => (Id: id, Map: map.Id))).DistinctBy(named => named.Id);
+    /// <summary>Each once, with the field and the first map that name it.</summary>
+    static IEnumerable<(int Id, string Field, int Map)> Named(List<Map> maps, Func<Map, IEnumerable<(int Id, string Field)>> ids) =>
+        maps.SelectMany(map => ids(map).Select(named => (named.Id, named.Field, Map: map.Id))).DistinctBy(named => (named.Id, named.Field));
 
     void Tower(Tower tower)
     {
