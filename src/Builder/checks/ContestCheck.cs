@@ -44,7 +44,7 @@ sealed class ContestCheck(string content, string output, TableCheck tables, Hash
         if (spirit.Skills is [.., var last])
         {
             Trick(SpiritFile, id, "skills: the last one", last);
-            if (Skill(last) is { } trick)
+            if (Skill(last) is { } trick && TableCheck.IsTrick(trick))
                 Attack(SpiritFile, id, "skills: the last one", last, SkillNeeds.InContest(trick));
         }
 

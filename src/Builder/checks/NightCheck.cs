@@ -74,7 +74,8 @@ sealed class NightCheck(string content, string output, TableCheck tables, HashSe
             Attack(TowerFile, id, "normal", skill, SkillKinds.HasRange(KindOf(skill)) ? ["type", "attackRange", "target"] : ["type"]);
         foreach (var skill in tower.Normal.Append(tower.Trick))
             Bullets(skill);
-        ByNight(TowerFile, id, "trick", tower.Trick);
+        if (Skill(tower.Trick) is { } trick && TableCheck.IsTrick(trick))
+            ByNight(TowerFile, id, "trick", tower.Trick);
         foreach (var skill in tower.Normal.Distinct().Where(skill => skill != tower.Trick))
         {
             ByNight(TowerFile, id, "normal", skill);
