@@ -10,7 +10,7 @@ sealed class Scripts : IDisposable
 
     // The scripts of texts can run here. Should one ask the game for something, it gets an answer that takes part in everything.
     // What is no text at all has no languages.
-    const string Script = """
+    const string Reader = """
         local asked, answer = false, {}
         local function give() asked = true return answer end
         local ways = {}
@@ -51,9 +51,9 @@ sealed class Scripts : IDisposable
     public Scripts(string output, Output into)
     {
         (mOutput, mInto) = (output, into);
-        mLua = new LuaState(name => name == nameof(Scripts) ? Encoding.UTF8.GetBytes(Script) : Read(name)) { Print = _ => { } };
+        mLua = new LuaState(name => name == nameof(Scripts) ? Encoding.UTF8.GetBytes(Reader) : Read(name)) { Print = _ => { } };
         mLua.Require(nameof(Scripts));
-        All = Builder.Script.Below(output, Folder);
+        All = Script.Below(output, Folder);
     }
 
     public List<Script> All { get; }

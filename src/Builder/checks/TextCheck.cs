@@ -34,9 +34,9 @@ sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> te
         foreach (var (language, words) in text.Where(words => Placeholder().Replace(words.Value, "").Contains('%')))
             Problem(key, $"has a bare % in \"{language}\": \"{words}\". Write %% for the sign, %d for a number, %s for a text");
 
-        // Scripts fill them in one order for all languages. How a number is written is a matter of the language.
+        // Scripts fill them in one order for all languages. How something is written is a matter of the language.
         var usual = text.ContainsKey("en") ? "en" : text.Keys.First();
-        foreach (var (language, words) in text.Where(words => Filled(words.Value).Count != Filled(text[usual]).Count))
+        foreach (var (language, words) in text.Where(words => !AreFilledAlike(Filled(words.Value), Filled(text[usual]))))
             Problem(key, $"has {Said(Filled(words))} in \"{language}\", but {Said(Filled(text[usual]))} in \"{usual}\"");
     }
 
@@ -50,6 +50,10 @@ sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> te
                 Problem(key, $"has a box in \"{language}\" for {string.Join(" ", boxes)}: the font has no such letter");
         }
     }
+
+    // "%s of %s" takes what "%d/%d" does, but "%s: %d" not what "%d %s" does.
+    static bool AreFilledAlike(List<string> one, List<string> other) =>
+        one.Count == other.Count && (one.SequenceEqual(other) || !one.Order().SequenceEqual(other.Order()));
 
     static List<string> Filled(string words) => [.. Placeholder().Matches(words).Where(found => found.Groups[1].Success).Select(found => $"%{found.Groups[1]}")];
 

@@ -2,7 +2,7 @@ namespace Builder;
 
 /// <summary>What a map's ground is painted from: a part of its row in Numbers/maps.json. Points are x and z in the world.</summary>
 /// <param name="Paved">Numbers of the lines that have a path; all when left out.</param>
-sealed record Land(int Id, string Name, float[][][] Lines, float[][] Stands, Scenery? Scenery = null, int[]? Paved = null)
+sealed record Land(int Id, float[][][] Lines, float[][] Stands, Scenery? Scenery = null, int[]? Paved = null, string Name = "")
 {
     // Some tens are seen.
     const float Farthest = 1000;

@@ -37,6 +37,7 @@ public sealed class ScriptTests : BuilderTest
     [InlineData("pot = { en = 3 }", "Data/Text.lua: line 2: the text \"pot\" has no language: write it as { zh = '…', en = '…' }")]
     [InlineData("pot = { zh = '满了', en = '100% full' }", "Data/Text.lua: line 2: the text \"pot\" has a bare % in \"en\": \"100% full\". Write %% for the sign, %d for a number, %s for a text")]
     [InlineData("pot = { zh = '%d 杯', en = '%d of %s' }", "Data/Text.lua: line 2: the text \"pot\" has %d in \"zh\", but %d %s in \"en\"")]
+    [InlineData("pot = { zh = '%s：%d', en = '%d %s' }", "Data/Text.lua: line 2: the text \"pot\" has %s %d in \"zh\", but %d %s in \"en\"")]
     [InlineData("pot = { zh = '%d 杯，100%%', en = '%02d cups, 100%%' }", null)]
     [InlineData("pot = { zh = '%s/%s', en = '%d of %d' } }\nOpened = {\n since = Brenk.UtilLua.GetCurTime() + 1", null)]
     [InlineData("pot = { en = 'Pot' } }\nrequire \"Data/NewText\"\nMore = {", null, "Data/NewText")]
