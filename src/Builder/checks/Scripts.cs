@@ -66,7 +66,7 @@ sealed class Scripts : IDisposable
 
         var texts = Texts();
         NameCheck.All(mOutput, All, mInto);
-        new TextCheck(texts, All, TextFile.Below(mOutput, "Battle/CutScene", ".tmpl"), mInto).All();
+        new TextCheck(texts, All, TextFile.Below(mOutput, "Battle/CutScene", ".tmpl"), Path.Combine(mOutput, "Font/default.ttc"), mInto).All();
         return [.. texts.Keys];
     }
 
