@@ -132,6 +132,19 @@ public sealed class PowerTests : IDisposable
         Assert.Equal((false, 50, true, true), (guest.IsDead, guest.Hp, guest.IsHurtable, guest.GetVisible()));
     }
 
+    /// <summary>Called back in the very frame of his end, and taken while he was in the air.</summary>
+    [Fact]
+    public void WhoIsCalledBackAtOnceLivesOnTheGround()
+    {
+        var (guest, other) = (mBattle.Guest(speed: 0, at: 10), mBattle.Guest(speed: 0, at: 12));
+        guest.PosCurrent += new Vector3(0, 3, 0);
+        guest.InitSacrifice(other, 0.5f);
+        mBattle.StepUntil(() => guest.IsDead, 200);
+        guest.SetReBornWithHp(50, null);
+        mBattle.Step(5);
+        Assert.Equal((false, 50, 0), (guest.IsDead, guest.Hp, guest.PosCurrent.Y));
+    }
+
     /// <summary>Nobody can hurt a guest who lives on others; that must not outlast the power.</summary>
     [Fact]
     public void APowerThatCutsInEndsTheOneBefore()

@@ -82,7 +82,7 @@ public partial class AttributeEnemy
         gift.ClearState();
         gift.IsOnItsWay = false;
         IsHurtable = true;
-        PosCurrent = PosCurrent with { Y = gift.startPos.Y };
+        PosCurrent = PosCurrent with { Y = 0 };
         if (!gift.IsSwallowed)
             return;
 
