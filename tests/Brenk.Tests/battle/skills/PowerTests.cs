@@ -145,6 +145,21 @@ public sealed class PowerTests : IDisposable
         Assert.Equal((false, 50, 0), (guest.IsDead, guest.Hp, guest.PosCurrent.Y));
     }
 
+    /// <summary>A buff that comes late finds his body. He is one more to be killed again.</summary>
+    [Fact]
+    public void WhoIsCalledBackWhereHeLiesStays()
+    {
+        var guest = mBattle.Guest(speed: 0);
+        guest.AddHp(-100, null, false);
+        mBattle.Step(10);
+        Assert.Equal(0, mBattle.Battle.GetCurUndeadMonsterNum());
+        guest.SetReBornWithHp(50, null);
+        mBattle.Step(80);
+        Assert.Equal((50, 1), (guest.Hp, mBattle.Battle.GetCurUndeadMonsterNum()));
+        guest.AddHp(-50, null, false);
+        mBattle.StepUntil(() => mBattle.Datas.Attacks.Count == 0, 80);
+    }
+
     /// <summary>Nobody can hurt a guest who lives on others; that must not outlast the power.</summary>
     [Fact]
     public void APowerThatCutsInEndsTheOneBefore()

@@ -51,7 +51,7 @@ public sealed class StateSacrifice() : State(new ActionIdle())
             enemy.SacrificeData.FlyFxId = effect.ID;
         }
 
-        enemy.SacrificeData.IsSwallowed |= enemy.mVisible;
+        enemy.SacrificeData.IsSwallowed = enemy.mVisible;
         enemy.HideView();
     }
 

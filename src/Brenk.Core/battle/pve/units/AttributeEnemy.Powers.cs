@@ -75,6 +75,9 @@ public partial class AttributeEnemy
         if (mSacrificeData is { IsOnItsWay: true } gift)
             TakeBack(gift);
         base.SetReBornWithHp(hp, sourceSkill);
+
+        // His death may have been seen to already. He counts again, and can fall once more.
+        (IsStateDead, IsHandleDead) = (false, false);
     }
 
     void TakeBack(SacrificeStatus gift)
