@@ -157,6 +157,9 @@ public sealed class PowerTests : IDisposable
         mBattle.Step(80);
         Assert.Equal((50, 1), (guest.Hp, mBattle.Battle.GetCurUndeadMonsterNum()));
         guest.AddHp(-50, null, false);
+        mBattle.Step(10);
+        guest.SetReBornWithHp(50, null);
+        guest.AddHp(-50, null, false);
         mBattle.StepUntil(() => mBattle.Datas.Attacks.Count == 0, 80);
     }
 

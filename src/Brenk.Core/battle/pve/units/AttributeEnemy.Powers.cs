@@ -75,9 +75,12 @@ public partial class AttributeEnemy
         if (mSacrificeData is { IsOnItsWay: true } gift)
             TakeBack(gift);
         base.SetReBornWithHp(hp, sourceSkill);
+        if (IsDead || !IsHandleDead)
+            return;
 
-        // His death may have been seen to already. He counts again, and can fall once more.
+        // His death has been seen to already. He counts again, and can fall once more.
         (IsStateDead, IsHandleDead) = (false, false);
+        ComAI?.ClearState();
     }
 
     void TakeBack(SacrificeStatus gift)
