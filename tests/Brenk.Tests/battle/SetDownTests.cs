@@ -3,13 +3,14 @@ namespace Brenk.Tests;
 /// <summary>Guests who are set down elsewhere while something else happens to them. The lane has a corner in the middle.</summary>
 public sealed class SetDownTests : IDisposable
 {
-    const int Push = 1, Turn = 1, Gate = 1, Fly = 2, Back = 3;
+    const int Push = 1, Turn = 1, Gate = 1, Fly = 2, Back = 3, SlowFly = 4;
 
     readonly SmallBattle mBattle = new("""
         CfgSkill {
             1:{"type":SkillSummonGate,"gateID":1},
             2:{"type":SkillFlyAndSummon,"movePoint":[0],"moveline":[1]},
-            3:{"type":SkillBuff,"returnDistance":4.0}}
+            3:{"type":SkillBuff,"returnDistance":4.0},
+            4:{"type":SkillFlyAndSummon,"movePoint":[0],"moveline":[1],"delayTime":1.0}}
         CfgGate {1:{"liveSecs":20,"gateFromPos":3,"gateToPos":22,"duration":1}}
         CfgMonsterGoTo {1:{"gotoPos":0}}
         CfgKnock {1:{"type":Back,"distance":3.0,"totalTime":0.5,"weight":100,"knockCount":1}}
@@ -25,6 +26,7 @@ public sealed class SetDownTests : IDisposable
     [InlineData("gate", 7)]
     [InlineData("jump", 8)]
     [InlineData("fly", 8)]
+    [InlineData("script", 8)]
     [InlineData("back", -16)]
     public void APushDoesNotBringThemBack(string how, float place)
     {
@@ -42,6 +44,7 @@ public sealed class SetDownTests : IDisposable
     [InlineData("gate", 2)]
     [InlineData("jump", 2)]
     [InlineData("fly", 2)]
+    [InlineData("script", 2)]
     [InlineData("back", 1)]
     public void WhoIsTurnedRoundKeepsToHisLane(string how, int next)
     {
@@ -53,6 +56,17 @@ public sealed class SetDownTests : IDisposable
         mBattle.StepUntil(() => guest.GetBuff()!.Buffs.Count == 0, 60);
         mBattle.Step(15);
         Assert.Equal(next, guest.GetComp<ComForward>()!.NextAttackPathIndex);
+    }
+
+    [Fact]
+    public void WhoIsThereBeforeHeLandsSkipsNoPoint()
+    {
+        var guest = mBattle.Guest(speed: 3, at: 27);
+        SkillMgr.Instance.GetSkill(SlowFly)!.Cast(guest, mBattle.Datas);
+        mBattle.Step(20);
+        Assert.True(guest.PosCurrent.X > 8);
+        mBattle.Step(15);
+        Assert.Equal((true, 2), (guest.PosCurrent.X < 9, guest.GetComp<ComForward>()!.NextAttackPathIndex));
     }
 
     [Fact]
@@ -81,6 +95,9 @@ public sealed class SetDownTests : IDisposable
                 break;
             case "fly":
                 SkillMgr.Instance.GetSkill(Fly)!.Cast(guest, mBattle.Datas);
+                break;
+            case "script":
+                guest.SetAttackPathIndex(2, 8, 0);
                 break;
             case "back":
                 ActionExplodeResult.DoMonsterReturn(guest, ConfigMgr.GetSkillConfig().GetItem(Back)!);

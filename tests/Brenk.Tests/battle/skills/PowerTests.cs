@@ -132,6 +132,37 @@ public sealed class PowerTests : IDisposable
         Assert.Equal((false, 50, true, true), (guest.IsDead, guest.Hp, guest.IsHurtable, guest.GetVisible()));
     }
 
+    /// <summary>Called back in the very frame of his end, and taken while he was in the air.</summary>
+    [Fact]
+    public void WhoIsCalledBackAtOnceLivesOnTheGround()
+    {
+        var (guest, other) = (mBattle.Guest(speed: 0, at: 10), mBattle.Guest(speed: 0, at: 12));
+        guest.PosCurrent += new Vector3(0, 3, 0);
+        guest.InitSacrifice(other, 0.5f);
+        mBattle.StepUntil(() => guest.IsDead, 200);
+        guest.SetReBornWithHp(50, null);
+        mBattle.Step(5);
+        Assert.Equal((false, 50, 0), (guest.IsDead, guest.Hp, guest.PosCurrent.Y));
+    }
+
+    /// <summary>A buff that comes late finds his body. He is one more to be killed again.</summary>
+    [Fact]
+    public void WhoIsCalledBackWhereHeLiesStays()
+    {
+        var guest = mBattle.Guest(speed: 0);
+        guest.AddHp(-100, null, false);
+        mBattle.Step(10);
+        Assert.Equal(0, mBattle.Battle.GetCurUndeadMonsterNum());
+        guest.SetReBornWithHp(50, null);
+        mBattle.Step(80);
+        Assert.Equal((50, 1), (guest.Hp, mBattle.Battle.GetCurUndeadMonsterNum()));
+        guest.AddHp(-50, null, false);
+        mBattle.Step(10);
+        guest.SetReBornWithHp(50, null);
+        guest.AddHp(-50, null, false);
+        mBattle.StepUntil(() => mBattle.Datas.Attacks.Count == 0, 80);
+    }
+
     /// <summary>Nobody can hurt a guest who lives on others; that must not outlast the power.</summary>
     [Fact]
     public void APowerThatCutsInEndsTheOneBefore()

@@ -86,7 +86,7 @@ public sealed class ActionDead : PVE_ActionBase
         var body = new EntityRef<AttributeEntity>(entity);
         BattleProxy.Instance.AddInBattleTimer(Gamer.Get<CompTimer>()!.RunTime(BodyStays, _ =>
         {
-            if (body.Value is { IsDelete: false } gone)
+            if (body.Value is { IsHandleDead: true, IsDelete: false } gone)
                 BattleProxy.Instance.AddDeleteAttr(gone);
         }));
     }

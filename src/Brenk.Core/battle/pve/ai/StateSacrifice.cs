@@ -35,7 +35,10 @@ public sealed class StateSacrifice() : State(new ActionIdle())
     public override void Exit(AttributeEntity attributeBase, BattleDatas datas)
     {
         base.Exit(attributeBase, datas);
-        End((AttributeEnemy)attributeBase, datas);
+
+        // He may have been called back already, in the very frame of his end.
+        if (Check(attributeBase, datas))
+            End((AttributeEnemy)attributeBase, datas);
     }
 
     static void TakeOff(AttributeEnemy enemy, BattleDatas datas)

@@ -75,6 +75,12 @@ public partial class AttributeEnemy
         if (mSacrificeData is { IsOnItsWay: true } gift)
             TakeBack(gift);
         base.SetReBornWithHp(hp, sourceSkill);
+        if (IsDead || !IsHandleDead)
+            return;
+
+        // His death has been seen to already. He counts again, and can fall once more.
+        (IsStateDead, IsHandleDead) = (false, false);
+        ComAI?.ClearState();
     }
 
     void TakeBack(SacrificeStatus gift)
@@ -82,7 +88,7 @@ public partial class AttributeEnemy
         gift.ClearState();
         gift.IsOnItsWay = false;
         IsHurtable = true;
-        PosCurrent = PosCurrent with { Y = gift.startPos.Y };
+        PosCurrent = PosCurrent with { Y = 0 };
         if (!gift.IsSwallowed)
             return;
 

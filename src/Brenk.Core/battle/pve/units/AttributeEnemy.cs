@@ -95,8 +95,8 @@ public partial class AttributeEnemy : AttributePlayer
         if (GetComp<ComForward>() is not { } way)
             return;
 
-        way.NextAttackPathIndex = index;
-        way.NextPos = way.GetPoint(index);
+        way.StandBefore(index);
+        way.NextPos = way.GetPoint(way.NextAttackPathIndex);
         SetPosDst(way.NextPos);
     }
 

@@ -37,6 +37,8 @@ public sealed class SkillFlyAndSummon(int id) : SkillWithoutTarget(id)
         if (owner.GetComp<ComForward>() is not { HasLine: true } way)
             return;
 
+        // He may have gone on meanwhile, or have been sent elsewhere.
+        way.MoveTo(goal, way.AttackPaths.Id);
         way.GoNextPoint();
         StateKnock.Carry(owner, goal);
         owner.SetPosDst(way.NextPos);
