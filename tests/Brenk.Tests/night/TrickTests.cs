@@ -13,17 +13,18 @@ public sealed class TrickTests(RunningGame game)
     [InlineData(1004)]
     public void WhoeverIsUpgradedOrSentHomeHasCastHis(int helper)
     {
-        var usual = Cast(helper, 0, "");
+        var usual = Cast(helper, 0);
         Assert.NotEqual(0, usual);
         for (var frame = 0; frame < 48; frame += 4)
         {
             Assert.Equal((frame, usual), (frame, Cast(helper, frame, "Upgrade")));
             Assert.Equal((frame, usual), (frame, Cast(helper, frame, "Sell")));
+            Assert.Equal((frame, usual), (frame, Cast(helper, frame, "Upgrade", "Upgrade", "Sell")));
         }
     }
 
     // What it takes from a guest near by.
-    long Cast(int helper, int frame, string then)
+    long Cast(int helper, int frame, params string[] then)
     {
         using var night = new NightWatch(game);
         var tower = night.Tower(helper, Stand);
@@ -37,13 +38,15 @@ public sealed class TrickTests(RunningGame game)
         tower.TryCastActiveSkill();
         Assert.Equal(0, tower.CurEnergy);
         game.Step(frame);
-        if (then != "")
-            game.Run($"Battle.coins = 999 Battle.{then}({Stand})");
-        if (then == "Upgrade")
+        foreach (var change in then)
         {
-            var renewed = NightWatch.Proxy.Datas.Towers.GetIndex(0);
-            renewed.Skills!.NormalSkillList!.Clear();
-            Assert.InRange(renewed.CurEnergy, 0, 10);       // he has no second one for it
+            game.Run($"Battle.coins = 999 Battle.{change}({Stand})");
+            if (change == "Upgrade")
+            {
+                var renewed = NightWatch.Proxy.Datas.Towers.GetIndex(0);
+                renewed.Skills!.NormalSkillList!.Clear();
+                Assert.InRange(renewed.CurEnergy, 0, 10);       // he has no second one for it
+            }
         }
 
         game.Step(90);

@@ -142,10 +142,15 @@ function Battle.Build(id, stand)
 end
 
 -- Whoever leaves his stand is gone at once, but not what he has thrown: his trick was paid for. Hits only count while there is
--- somebody behind them, from now on this one.
+-- somebody behind them, from now on this one. So it is with those who were there before him, while the battle still has them.
 local function leaveShotsTo(next, last)
-  last.Source = next
-  last:KeepFor(LongestFlight * FramesPerSecond)
+  local now, flight = proxy.Datas.FrameCount, LongestFlight * FramesPerSecond
+  last.entity:KeepFor(flight)
+  last.keptUntil = now + flight
+  while last and now <= last.keptUntil do
+    last.entity.Source = next
+    last = last.before
+  end
 end
 
 -- Whoever stands there comes anew, keeps his energy and looks where he looked.
@@ -154,8 +159,9 @@ local function renew(stand, level, showUp)
   local energy, yaw = old.entity.CurEnergy, old.entity.BodyYaw
   bc:RemoveTowerByIndex(stand)
   Battle.Place(old.id, stand, level, showUp, yaw)
-  Battle.towers[stand].entity.CurEnergy = energy
-  leaveShotsTo(Battle.towers[stand].entity, old.entity)
+  local new = Battle.towers[stand]
+  new.entity.CurEnergy, new.before = energy, old
+  leaveShotsTo(new.entity, old)
 end
 
 function Battle.Upgrade(stand)
@@ -182,7 +188,7 @@ function Battle.Sell(stand)
   local tower = Battle.towers[stand]
   Battle.coins = Battle.coins + Battle.Worth(stand)
   bc:RemoveTowerByIndex(stand)
-  leaveShotsTo(bc:GetTower(tower.id, 0, 0, 0, 1), tower.entity)      -- one who never comes onto the field
+  leaveShotsTo(bc:GetTower(tower.id, 0, 0, 0, 1), tower)     -- one who never comes onto the field
   Battle.towers[stand] = nil
 end
 

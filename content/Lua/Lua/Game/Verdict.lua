@@ -43,15 +43,15 @@ end
 
 -- It goes by the two trays alone, so it is the same after a replay.
 local function getAdvice(record, isAuto)
-  local tray, rivals = record.tray, Trays[record.foe].spirits
-  if Contests.Count(tray) < Contests.most then return Say('tryMore') end
-  if not isAuto and countTricks(record) < FewTricks then return Say('tryTricks') end
-  local isThere = {}
+  local tray, rivals, isThere = record.tray, Trays[record.foe].spirits, {}
   for _, id in ipairs(tray) do isThere[id] = true end
+  local function isHome(spirit) return not isThere[spirit.id] end
+  if Contests.Count(tray) < Contests.most and getToughest(isHome) then return Say('tryMore') end
+  if not isAuto and countTricks(record) < FewTricks then return Say('tryTricks') end
   local beaten, rival = getBeaten(tray, rivals)
   -- Nobody is brought who would have to go again: this advice never leads back to an earlier tray.
   local other = beaten and getToughest(function(spirit)
-    return not isThere[spirit.id] and spirit.camp ~= beaten.camp and not getBetter(spirit, rivals)
+    return isHome(spirit) and spirit.camp ~= beaten.camp and not getBetter(spirit, rivals)
   end)
   if other then
     return Say('tryCamp', Say(rival.name), Say(beaten.name), Say('camp' .. rival.camp), Say('camp' .. beaten.camp), Say(other.name))
