@@ -70,6 +70,9 @@ public static partial class UtilLua
 
     public static void ReleaseScene(string path) => GameMgr.Loader.ReleaseScene(path);
 
+    /// <summary>Whether somebody waits for a file that has to be downloaded first: it may never come.</summary>
+    public static bool IsFileDownloading(string path) => AssetMgr.Instance.IsDownloading(path);
+
     /// <summary>The scene's own light in the shade, a moment later.</summary>
     public static void SetRenderSettings()
     {

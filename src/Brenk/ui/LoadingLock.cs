@@ -20,7 +20,7 @@ sealed class LoadingLock(List<string> files, Action onDownload)
 
     void Look()
     {
-        if (!files.Exists(file => AssetMgr.Instance.GetAssetByCache(file) is { IsDownloading: true }))
+        if (!files.Exists(AssetMgr.Instance.IsDownloading))
             return;
 
         End();

@@ -4,6 +4,7 @@
 local U, Kind = Brenk.UtilLua, Brenk.eUIWidgetName
 local PulledUp = 0.22       -- seconds
 local Patience = 1          -- seconds that a screen may take to come
+local Cleared = 0.1         -- seconds until a battle has gone, with all words over it
 local shown, window, turn, isLeaving = nil, nil, 0, false
 local awaited               -- the screen that has to be downloaded before it can come
 
@@ -86,6 +87,25 @@ function PullUp(screen, rest, state)
   Run(function()
     Wait(PulledUp)
     rest()
+  end)
+end
+
+-- Brings the field of a battle and begins it there, if the player still waits then. Should it have to be downloaded, that may
+-- take for ever: he is back where he chose it, and hears why.
+function BringField(screen, field, home, isAwaited, ...)
+  local args, isHere = { ... }, false
+  screen.loader:LoadResource(field, function()
+    isHere = true
+    if isAwaited() then Begin(screen, home, unpack(args)) end
+  end)
+  Run(function()
+    repeat
+      Wait(Patience)
+      if isHere or not isAwaited() then return end
+    until U.IsFileDownloading(field)
+    U.OpenFacade(home, false)
+    Wait(Cleared)
+    U.ShowTip(Say('onItsWay'))
   end)
 end
 

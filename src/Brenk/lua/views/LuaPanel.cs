@@ -133,7 +133,7 @@ public sealed class LuaPanel : LuaComponent
     void Enter()
     {
         if (!mIsFinishEnter)
-            SetCanvasEnable(IsShown && !mIsCovered, false);        // another screen may have come while this one was built
+            SetCanvasEnable(!mIsAsleep && !mIsCovered, false);        // another screen may have come while this one was built
         mIsFinishEnter = true;
         if (mLoader != null)
             mDicAllLoader[Name] = mLoader;

@@ -60,6 +60,9 @@ public sealed class AssetMgr : QSingleton<AssetMgr>
     public Resource? GetAssetByCache(string path) => mAssets.GetValueOrDefault(path);
     public Resource? GetCacheAndLoaded(string path) => GetAssetByCache(path) is { IsLoaded: true } asset ? asset : null;
 
+    /// <summary>Whether somebody waits for a file that has to be downloaded first: it may never come.</summary>
+    public bool IsDownloading(string path) => GetAssetByCache(path) is { IsDownloading: true };
+
     /// <summary>Calls back when it is there: within the call when it is already.</summary>
     public void LoadAsync(string path, FileType fileType, LoadHandler callback, object? data)
     {

@@ -100,6 +100,15 @@ public sealed class LifeTests(RunningGame game) : IDisposable
         game.Step();
         Assert.Equal("BuildUI OnEnter OnExit OnEnter", screen.Told);
 
+        // Hidden before it is ready, it is seen all the same later.
+        var hasty = ViewMgr.Instance.AddLuaView(TestScreen.Template, LuaMgr.Instance.GetTable("LifeLatePanel")!, screen.Mediator);
+        hasty.SetVisible(true);
+        hasty.SetVisible(false);
+        game.Step();
+        hasty.SetVisible(true);
+        game.Step();
+        Assert.True(game.Frame.Shows(hasty.ViewGO));
+
         // Another one has come before it is ready.
         using var first = new TestScreen(game, "LifeFirst");
         using var second = new TestScreen(game, "LifeSecond");

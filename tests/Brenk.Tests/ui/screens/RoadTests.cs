@@ -237,6 +237,25 @@ public sealed class RoadTests : IDisposable
         Assert.Equal((false, true, 0), (Facade.IsOpen(battle), Facade.IsOpen(home), Scenes.Objects(field).Count));
     }
 
+    /// <summary>Whoever has only a mouse would wait for it for ever.</summary>
+    [Fact]
+    public void ABattleWhoseFieldHasToBeDownloadedLeadsBackAndSaysWhy()
+    {
+        mGame.OpenNight(1);
+        var assets = AssetMgr.Instance;
+        var (storage, isDelete, download) = (Settings.StorageType, assets.ActionIsDelete, assets.ActionDownload);
+        assets.ActionIsDelete = _ => true;
+        assets.ActionDownload = (_, _, _, _) => { };
+        mGame.Run("Screens.BattlePVE:Leave('BattlePVE', 2)");
+        Settings.StorageType = ResourceStorageType.PersistentDataPath_StreamingAsset;
+        mGame.RunUntil(() => assets.IsDownloading("Scene/2.motor"));
+        (Settings.StorageType, assets.ActionIsDelete, assets.ActionDownload) = (storage, isDelete, download);
+
+        Arrive("Maps");
+        Assert.False(Facade.IsOpen("BattlePVE"));
+        Assert.Contains(Scenes.Find("RewardTipMgr")!.GetAllInChildren<InlineText>(inactive: false), tip => tip.text == Said("onItsWay", "zh"));
+    }
+
     [Fact]
     public void EveryTextIsThereInBothLanguages() => mGame.Run("""
         for key, text in pairs(Texts) do assert(text.zh ~= '' and text.en ~= '' and text.zh and text.en, key) end

@@ -37,9 +37,7 @@ function screen:OnEnter()
   local map = Maps[self.args[1]] or Maps[1]
   local night = {}
   self.map, self.night = map, night
-  self.loader:LoadResource('Scene/' .. map.id .. '.motor', function()
-    if self.night == night then Begin(self, 'Maps') end
-  end)
+  BringField(self, 'Scene/' .. map.id .. '.motor', 'Maps', function() return self.night == night end)
 end
 
 function screen:Begin()

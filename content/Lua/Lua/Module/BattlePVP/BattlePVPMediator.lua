@@ -32,9 +32,7 @@ end
 function screen:OnEnter()
   local fight = {}
   self.fight, self.result = fight, nil
-  self.loader:LoadResource(Scene, function()
-    if self.fight == fight then Begin(self, 'Lineup', self.args[1]) end
-  end)
+  BringField(self, Scene, 'Lineup', function() return self.fight == fight end, self.args[1])
 end
 
 function screen:Begin(what)
