@@ -103,7 +103,7 @@ public sealed class Clip : EngineObject
     {
         foreach (var (at, call, value) in events)
         {
-            if (at <= after || at > to || player.IsActive != isOn)
+            if (at <= after || at > to || (isOn && !player.IsActive))
                 continue;
 
             try

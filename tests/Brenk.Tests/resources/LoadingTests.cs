@@ -164,6 +164,20 @@ public sealed class LoadingTests : IDisposable
         Assert.Single(mTold);
     }
 
+    /// <summary>The others come, and nobody holds anything afterwards.</summary>
+    [Theory, MemberData(nameof(Shelf.Modes), MemberType = typeof(Shelf))]
+    public void ABatchComesAlsoWhenItsSceneIsReleasedMeanwhile(ResourceStorageType storage)
+    {
+        Begin(storage, "a.json");
+        mShelf.With("Scene/yard.motor", """{ "name": "yard" }""");
+        GameMgr.Loader.LoadAsyncAssetsByArray(["Scene/yard.motor", "Data/a.json"], (assets, _) => mTold.Add(assets[1].GetTxt()!));
+        GameMgr.Loader.ReleaseScene("Scene/yard.motor");
+        mShelf.Step(10);
+        Assert.Equal(["a.json"], mTold);
+        Assert.Equal(0, AssetMgr.Instance.Count);
+        Assert.Empty(mShelf.Errors);
+    }
+
     void Begin(ResourceStorageType storage, params string[] names)
     {
         mShelf = new Shelf(storage);

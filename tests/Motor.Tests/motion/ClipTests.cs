@@ -134,19 +134,23 @@ public sealed class ClipTests : IDisposable
         Assert.Equal("start puff2 start puff2 ", ears.Heard);
     }
 
-    [Fact]
-    public void WhomAnEventSwitchesOffHearsNoMore()
+    /// <summary>One that its clip has hidden hears all that the clip still has to say, also when it is shown again by that.</summary>
+    [Theory]
+    [InlineData(false, "start ")]
+    [InlineData(true, "start puff2 ")]
+    public void WhomAnEventSwitchesOffHearsNoMore(bool isHidden, string heard)
     {
         var ears = unit.Add<Ears>();
-        ears.WhenStarted = () => unit.Active = false;
+        ears.WhenStarted = () => unit.Active = isHidden;
         var clip = new Clip("call", 0.5f, WrapMode.Once);
+        clip.Fields.Add(new StepTrack("", "", FieldTrack.Active, [(0, true), (0.2f, !isHidden)]));
         clip.AddEvent(0.2f, "OnStart", null);
         clip.AddEvent(0.2f, "OnPuff", 2);
         player.Add(clip);
         player.Play("call");
 
         game.Step(5);
-        Assert.Equal("start ", ears.Heard);
+        Assert.Equal(heard, ears.Heard);
     }
 
     [Fact]

@@ -10,8 +10,8 @@ public sealed partial class AudioMgr
     int mCurrentBgId, mPrevBgId;
     string mCurBgPath = "";
 
-    // The last track that was asked for, until it is there.
-    string? mAwaitedPath;
+    // The tracks that were asked for, until they are there.
+    readonly HashSet<string> mAwaitedPaths = [];
     float BgFadeOutStartTime, BgFadeOutStartVolume;
     float FadeInSeconds, FadeInSecondsTemp;
 
@@ -43,15 +43,14 @@ public sealed partial class AudioMgr
             return;
         }
 
-        mAwaitedPath = path;
+        mAwaitedPaths.Add(path);
         GameMgr.Loader.LoadAsyncAsset(path, (res, _) => OnBgLoaded(res, priority, configId, OribgVolume));
     }
 
     // Another track may have been asked for meanwhile, or none.
     void OnBgLoaded(Resource res, int priority, int configId, float volume)
     {
-        if (res.Path == mAwaitedPath)
-            mAwaitedPath = null;
+        mAwaitedPaths.Remove(res.Path);
         if (res.Path != mCurBgPath || IsCloseBg)
             return;
 
@@ -158,7 +157,7 @@ public sealed partial class AudioMgr
         else
         {
             mFirstVolume = 0;
-            if (mAwaitedPath != mCurBgPath)
+            if (!mAwaitedPaths.Contains(mCurBgPath))
                 PlayBgById(mCurrentBgId, false);
         }
     }

@@ -3,30 +3,34 @@ namespace Brenk;
 /// <summary>Things that are asked for together and handed over together.</summary>
 sealed class ResourceListItem(string[] paths, LoadHandlers handler)
 {
+    // In the order of their paths. One may be known no more by then: a scene that was released meanwhile.
+    readonly Resource[] mAssets = new Resource[paths.Length];
     int mLoaded;
 
     public void Load(object? data)
     {
-        foreach (var path in paths)
-            GameMgr.Loader.LoadAsyncAsset(path, OnLoad, data);
+        for (var i = 0; i < paths.Length; i++)
+        {
+            var place = i;
+            GameMgr.Loader.LoadAsyncAsset(paths[i], (asset, _) => OnLoad(place, asset, data));
+        }
     }
 
-    void OnLoad(Resource asset, object? data)
+    void OnLoad(int place, Resource asset, object? data)
     {
         asset.Retain();
+        mAssets[place] = asset;
         mLoaded++;
         if (mLoaded < paths.Length)
             return;
 
-        // All are held since they came, so all are there.
-        var assets = Array.ConvertAll(paths, path => GameMgr.Loader.Load(path)!);
         try
         {
-            handler([.. assets], data);
+            handler([.. mAssets], data);
         }
         finally
         {
-            foreach (var loaded in assets)
+            foreach (var loaded in mAssets)
                 loaded.Release();
         }
     }

@@ -64,7 +64,7 @@ public sealed partial class ComViewLoader
         var parked = mDictPoolGO.GetValueOrDefault(path);
         while (parked is { Count: > 0 })
         {
-            if (parked.Dequeue().OrNull() is { } go)
+            if (parked.Dequeue() is var go && go.IsStaying())
                 return go;
         }
 

@@ -197,6 +197,7 @@ public sealed class AudioTests : IDisposable
     [InlineData("11, 13 quiet fade,", "1003")]
     [InlineData("11, 13 on, back,", "1001")]
     [InlineData("11, 13 off on, back,", "1001")]
+    [InlineData("11, 13 12 off 13 on, back,", "1001")]
     [InlineData("11, stop 13 on, back,", "1001")]
     public void InTheEndOneTrackIsHeardAtItsFullVolume(string story, string heard)
     {

@@ -196,7 +196,10 @@ public sealed class LoaderTests(RunningGame game) : IDisposable
             assert(L:GetCompChildCount(8, H'rect_box') == 0)
             assert(L:LoadPoolObject(path, box, {}) == second and L:LoadPoolObject(path, box, {}) == first)
             assert(first.gameObject.LocalScale == Vector3(1, 1, 1))
-            assert(L:LoadPoolObject(path, box, { name = 'third' }).name == 'third')
+            local third = L:LoadPoolObject(path, box, { name = 'third' })
+            assert(third.name == 'third')
+            L:UnloadGO(third.gameObject) third.gameObject:Destroy()
+            assert(L:LoadPoolObject(path, box, { name = 'fourth' }).name == 'fourth')
             L:UnloadGO(first.gameObject)
 
             assert(L:AddPrefabChild(8, H'rect_box', path).Name == path)
