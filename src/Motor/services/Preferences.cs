@@ -160,12 +160,14 @@ public static class Preferences
 
                 var name = json.GetString()!;
                 json.Read();
-                if (json.TokenType == JsonTokenType.StartObject)
+                if (json.CurrentDepth == 1)
                     section = name;
-                else if (json.CurrentDepth == 1)
-                    throw new JsonException($"\"{name}\" should hold values.");
-                else if (ReadValue(json, section) is { } value)
+                if (json.CurrentDepth > 1 && ReadValue(json, section) is { } value)
                     read[name] = value;
+                else if (json.CurrentDepth > 1 || section is not ("texts" or "ints" or "floats"))
+                    json.Skip();        // others may have written more
+                else if (json.TokenType != JsonTokenType.StartObject)
+                    throw new JsonException($"\"{name}\" should hold values.");
             }
         }
         catch (Exception e)     // a file that others touched can be wrong in any way

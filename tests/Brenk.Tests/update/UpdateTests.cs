@@ -357,6 +357,24 @@ public class UpdateTests
     }
 
     [Fact]
+    public void OldFilesThatCannotBeTakenAwayAreNotUsed()
+    {
+        var usual = MotorFunction.CompressVersion;
+        MotorFunction.CompressVersion = () => "fdinfo";     // even its owner cannot delete what is in there
+        try
+        {
+            using var game = new UpdatedGame(data: "/proc/self").Shipped("old", "a").Offered("old", "a");
+            game.Start();
+            Assert.Equal("old", game.Read("a"));
+            Assert.False(Directory.Exists(UtilPath.GetManifestPath(FolderType.PersistentDataPath, "")));
+        }
+        finally
+        {
+            MotorFunction.CompressVersion = usual;
+        }
+    }
+
+    [Fact]
     public void WithAKeyOnlySignedFilesAreTakenAndNoneOlderThanBefore()
     {
         using var game = new UpdatedGame().Shipped("old", "a").Offered("new", "a");

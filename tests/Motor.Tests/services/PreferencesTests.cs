@@ -115,14 +115,16 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Theory]
-    [InlineData("")]
-    [InlineData("\ufeff")]      // some editors begin with this mark
-    public void AFileWrittenByHandNeedsOnlyWhatItSays(string mark)
+    [InlineData("""{ "ints": { "examples": 1 } }""")]
+    [InlineData("\ufeff" + """{ "ints": { "examples": 1 } }""")]       // some editors begin with this mark
+    [InlineData("""{ "version": 2, "notes": { "ints": { "a": "b" } }, "texts": { "a": { "b": "c" }, "name": "Ada" }, "ints": { "examples": 1 } }""")]
+    public void AFileWrittenByHandNeedsOnlyWhatItSaysAndMaySayMore(string text)
     {
-        folder.With("user/preferences.json", mark + """{ "ints": { "examples": 1 } }""");
+        folder.With("user/preferences.json", text);
         Restart();
 
         Assert.Equal(1, Preferences.GetInt("examples"));
+        Assert.Equal(text.Contains("Ada"), Preferences.Has("name"));
         Assert.DoesNotContain(game.Log, entry => entry.Level == LogLevel.Error);
     }
 

@@ -136,7 +136,16 @@ static class UpdateFolder
         var list = PathOf(ManifestModel.ListName);
         if (UtilFile.IsExistFile(list))
             UtilFile.DeleteFile(list);
-        UtilFile.DeleteDirectory(PathOf(""));
+        try
+        {
+            UtilFile.DeleteDirectory(PathOf(""));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Logger.LogError($"{e.Message} What was downloaded is not used, and another folder takes its place until the next start.");
+            MotorFunction.CompressVersion = () => GameSettings.CompressVersionPath + "Anew";
+            UtilFile.DeleteDirectory(PathOf(""));       // from an earlier such start
+        }
     }
 
     static string PathOf(string name) => UtilPath.GetManifestPath(FolderType.PersistentDataPath, name);
