@@ -108,7 +108,8 @@ public static class Preferences
         }
     }
 
-    static void Merge()
+    /// <summary>Takes over what another running game has saved. Whoever turns from one to the other goes on with what he has reached there.</summary>
+    internal static void Merge()
     {
         var saved = new Dictionary<string, object>();
         if (!File.Exists(FilePath) || !TryRead(saved, out _))

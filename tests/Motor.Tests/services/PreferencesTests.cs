@@ -94,6 +94,20 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal("some", Preferences.GetText("none"));
     }
 
+    [Fact]
+    public void WhoTurnsToAnotherWindowGoesOnWithWhatHeHasReachedInTheFirst()
+    {
+        Preferences.Set("map1", 1);
+        Preferences.Save();
+        Preferences.Set("unsaved", 1);
+        game.HasFocus = false;
+        game.Step();
+        folder.With("user/preferences.json", """{ "ints": { "map1": 3 } }""");
+        game.HasFocus = true;
+        game.Step();
+        Assert.Equal((3, 1), (Preferences.GetInt("map1"), Preferences.GetInt("unsaved")));
+    }
+
     [Theory]
     [InlineData(1)]         // the player leaves at once
     [InlineData(600)]       // or plays on, and the game may be killed
