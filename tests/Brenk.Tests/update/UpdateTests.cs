@@ -221,10 +221,13 @@ public class UpdateTests
             Agree();
             game.RunUntil(() => game.Errors.Length > 1);        // tried again without a question
             game.Offered("newer", "a", "b", "c");
+            Agree();
+            game.RunUntil(() => File.Exists(UpdateFolder.PathOfNew("b")) && File.Exists(UpdateFolder.PathOfNew("c")));
+            game.Offered("newest", "a", "b", "c");              // as much once more
             game.Server.Tricks.Clear();
             Agree();
             game.RunUntil(() => game.IsReady);
-            Assert.Equal("newer", game.Read("c"));
+            Assert.Equal("newest", game.Read("c"));
         }
         finally
         {
