@@ -17,7 +17,7 @@ sealed class UpdateDownload
 
     static ManifestModel Model => ManifestModel.Instance;
 
-    bool HasArrived(string name) => mArrived.GetValueOrDefault(name) == Model.GetMDByRemote(name);
+    bool HasArrived(string name) => mArrived.GetValueOrDefault(name) == Model.GetMDByRemote(name) && UpdateFolder.HasNew(name);
 
     public void Begin()
     {

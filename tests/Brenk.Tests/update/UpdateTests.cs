@@ -241,6 +241,29 @@ public class UpdateTests
         }
     }
 
+    [Theory]
+    [InlineData("evil", "newer")]       // another file has to be tried again, and so is the one that is gone
+    [InlineData("newer", "old")]        // it is missed only at the end: the game starts as it came
+    public void WhatIsTakenAwayBeforeItIsInstalledIsNotMixedWithOlderFiles(string answer, string version)
+    {
+        using var game = new UpdatedGame().Shipped("old", "a", "b").Offered("new", "a", "b");
+        game.Start();
+        game.Offered("newer", "a", "b");
+        var isGone = new TaskCompletionSource();
+        game.Server.Tricks["b"] = async stream =>
+        {
+            await isGone.Task;
+            game.Server.Tricks.Clear();
+            await WebServer.Answer(answer)(stream);
+        };
+        game.Begin();
+        game.RunUntil(() => File.Exists(UpdateFolder.PathOfNew("a")));
+        File.Delete(UpdateFolder.PathOfNew("a"));
+        isGone.SetResult();
+        game.RunUntil(() => game.IsReady);
+        Assert.Equal([version, version], ((string[])["a", "b"]).Select(game.Read));
+    }
+
     [Fact]
     public void AServerThatMovesOnMeanwhileIsFollowed()
     {

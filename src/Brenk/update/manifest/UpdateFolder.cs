@@ -61,6 +61,9 @@ static class UpdateFolder
     /// <summary>Where a file of the new update waits for the others.</summary>
     public static string PathOfNew(string name) => PathOf($"{NewFiles}/{name}");
 
+    /// <summary>Whether it is still there.</summary>
+    public static bool HasNew(string name) => UtilFile.IsExistFile(PathOfNew(name));
+
     /// <summary>The new list, the files that have been downloaded for it, and those that are out of date and fetched when they are needed.</summary>
     public static void Install(byte[] list, IEnumerable<string> downloaded, IEnumerable<string> outdated)
     {
