@@ -116,7 +116,7 @@ public sealed class TaskDiffManifest : TaskBase
 
         RecordMgr.SendRecord(RecordMgr.TaskDiffManifest_Diff);
         Model.Diff();
-        if (Model.GetDownloadList().Count > 0 && Model.GetTotalSize() > mAccepted && VersionRecord.GetValuInt("IsAutoUpdate", 1) != 1)
+        if (Model.GetDownloadList().Count > 0 && mDownload.Size > mAccepted && VersionRecord.GetValuInt("IsAutoUpdate", 1) != 1)
             Ask();
         else
             mStep = Download;
@@ -126,7 +126,7 @@ public sealed class TaskDiffManifest : TaskBase
     {
         mStep = Wait;
         NativePanel.Instance?.SetSize(Model.GetTotalSizeStr());
-        NativePanel.Instance?.ShowUpdate(() => (mStep, mAccepted) = (Download, Model.GetTotalSize()));
+        NativePanel.Instance?.ShowUpdate(() => (mStep, mAccepted) = (Download, mDownload.Size));
     }
 
     void Download()

@@ -7,12 +7,17 @@ sealed class UpdateDownload
 
     readonly Queue<string> mDownloadList = [];
     readonly Dictionary<string, string> mArrived = [];      // names and fingerprints: another try begins where this one ends
-    int mRunning, mMissingSize;
+    int mRunning, mMissingSize, mArrivedSize;
 
     /// <summary>Why some of the files have not come; empty when all have.</summary>
     public string Error { get; private set; } = "";
 
+    /// <summary>In KB: what has come since the start, also when the server has moved on from it, and what is still to come.</summary>
+    public int Size => mArrivedSize + Model.GetDownloadList().Where(name => !HasArrived(name)).Sum(Model.GetSize);
+
     static ManifestModel Model => ManifestModel.Instance;
+
+    bool HasArrived(string name) => mArrived.GetValueOrDefault(name) == Model.GetMDByRemote(name) && UpdateFolder.HasNew(name);
 
     public void Begin()
     {
@@ -22,7 +27,7 @@ sealed class UpdateDownload
         mDownloadList.Clear();
         foreach (var name in Model.GetDownloadList())
         {
-            if (mArrived.GetValueOrDefault(name) == Model.GetMDByRemote(name))
+            if (HasArrived(name))
                 mMissingSize -= Model.GetSize(name);
             else
                 mDownloadList.Enqueue(name);
@@ -56,6 +61,7 @@ sealed class UpdateDownload
         {
             mArrived[abName] = Model.GetMDByRemote(abName);
             mMissingSize -= Model.GetSize(abName);
+            mArrivedSize += Model.GetSize(abName);
             ShowProgress();
         }
         else

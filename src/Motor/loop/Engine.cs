@@ -145,8 +145,13 @@ public static class Engine
         var window = Backend.Window;
         if (isHidden != window.IsHidden)
             Rounds.Pause(isHidden = window.IsHidden);
-        if (hasFocus != window.HasFocus)
-            Rounds.Focus(hasFocus = window.HasFocus);
+        if (hasFocus == window.HasFocus)
+            return;
+
+        hasFocus = window.HasFocus;
+        if (hasFocus)
+            Preferences.Merge();
+        Rounds.Focus(hasFocus);
     }
 
     // Counted on the wall clock: what the host steps is what it wishes for, not what the machine can do.

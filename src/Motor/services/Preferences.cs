@@ -108,7 +108,8 @@ public static class Preferences
         }
     }
 
-    static void Merge()
+    /// <summary>Takes over what another running game has saved. Whoever turns from one to the other goes on with what he has reached there.</summary>
+    internal static void Merge()
     {
         var saved = new Dictionary<string, object>();
         if (!File.Exists(FilePath) || !TryRead(saved, out _))
@@ -160,12 +161,14 @@ public static class Preferences
 
                 var name = json.GetString()!;
                 json.Read();
-                if (json.TokenType == JsonTokenType.StartObject)
+                if (json.CurrentDepth == 1)
                     section = name;
-                else if (json.CurrentDepth == 1)
-                    throw new JsonException($"\"{name}\" should hold values.");
-                else if (ReadValue(json, section) is { } value)
+                if (json.CurrentDepth > 1 && ReadValue(json, section) is { } value)
                     read[name] = value;
+                else if (json.CurrentDepth > 1 || section is not ("texts" or "ints" or "floats"))
+                    json.Skip();        // others may have written more
+                else if (json.TokenType != JsonTokenType.StartObject)
+                    throw new JsonException($"\"{name}\" should hold values.");
             }
         }
         catch (Exception e)     // a file that others touched can be wrong in any way

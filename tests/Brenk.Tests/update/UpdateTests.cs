@@ -221,10 +221,13 @@ public class UpdateTests
             Agree();
             game.RunUntil(() => game.Errors.Length > 1);        // tried again without a question
             game.Offered("newer", "a", "b", "c");
+            Agree();
+            game.RunUntil(() => File.Exists(UpdateFolder.PathOfNew("b")) && File.Exists(UpdateFolder.PathOfNew("c")));
+            game.Offered("newest", "a", "b", "c");              // as much once more
             game.Server.Tricks.Clear();
             Agree();
             game.RunUntil(() => game.IsReady);
-            Assert.Equal("newer", game.Read("c"));
+            Assert.Equal("newest", game.Read("c"));
         }
         finally
         {
@@ -236,6 +239,29 @@ public class UpdateTests
             game.RunUntil(() => panel.UpdateDialog.Active);
             panel.ClickUpdate();
         }
+    }
+
+    [Theory]
+    [InlineData("evil", "newer")]       // another file has to be tried again, and so is the one that is gone
+    [InlineData("newer", "old")]        // it is missed only at the end: the game starts as it came
+    public void WhatIsTakenAwayBeforeItIsInstalledIsNotMixedWithOlderFiles(string answer, string version)
+    {
+        using var game = new UpdatedGame().Shipped("old", "a", "b").Offered("new", "a", "b");
+        game.Start();
+        game.Offered("newer", "a", "b");
+        var isGone = new TaskCompletionSource();
+        game.Server.Tricks["b"] = async stream =>
+        {
+            await isGone.Task;
+            game.Server.Tricks.Clear();
+            await WebServer.Answer(answer)(stream);
+        };
+        game.Begin();
+        game.RunUntil(() => File.Exists(UpdateFolder.PathOfNew("a")));
+        File.Delete(UpdateFolder.PathOfNew("a"));
+        isGone.SetResult();
+        game.RunUntil(() => game.IsReady);
+        Assert.Equal([version, version], ((string[])["a", "b"]).Select(game.Read));
     }
 
     [Fact]
@@ -354,6 +380,24 @@ public class UpdateTests
 
         GameSettings.IsResourceUpdate = false;
         game.Start();
+    }
+
+    [Fact]
+    public void OldFilesThatCannotBeTakenAwayAreNotUsed()
+    {
+        var usual = MotorFunction.CompressVersion;
+        MotorFunction.CompressVersion = () => "fdinfo";     // even its owner cannot delete what is in there
+        try
+        {
+            using var game = new UpdatedGame(data: "/proc/self").Shipped("old", "a").Offered("old", "a");
+            game.Start();
+            Assert.Equal("old", game.Read("a"));
+            Assert.False(Directory.Exists(UtilPath.GetManifestPath(FolderType.PersistentDataPath, "")));
+        }
+        finally
+        {
+            MotorFunction.CompressVersion = usual;
+        }
     }
 
     [Fact]

@@ -94,6 +94,20 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal("some", Preferences.GetText("none"));
     }
 
+    [Fact]
+    public void WhoTurnsToAnotherWindowGoesOnWithWhatHeHasReachedInTheFirst()
+    {
+        Preferences.Set("map1", 1);
+        Preferences.Save();
+        Preferences.Set("unsaved", 1);
+        game.HasFocus = false;
+        game.Step();
+        folder.With("user/preferences.json", """{ "ints": { "map1": 3 } }""");
+        game.HasFocus = true;
+        game.Step();
+        Assert.Equal((3, 1), (Preferences.GetInt("map1"), Preferences.GetInt("unsaved")));
+    }
+
     [Theory]
     [InlineData(1)]         // the player leaves at once
     [InlineData(600)]       // or plays on, and the game may be killed
@@ -115,14 +129,16 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Theory]
-    [InlineData("")]
-    [InlineData("\ufeff")]      // some editors begin with this mark
-    public void AFileWrittenByHandNeedsOnlyWhatItSays(string mark)
+    [InlineData("""{ "ints": { "examples": 1 } }""")]
+    [InlineData("\ufeff" + """{ "ints": { "examples": 1 } }""")]       // some editors begin with this mark
+    [InlineData("""{ "version": 2, "notes": { "ints": { "a": "b" } }, "texts": { "a": { "b": "c" }, "name": "Ada" }, "ints": { "examples": 1 } }""")]
+    public void AFileWrittenByHandNeedsOnlyWhatItSaysAndMaySayMore(string text)
     {
-        folder.With("user/preferences.json", mark + """{ "ints": { "examples": 1 } }""");
+        folder.With("user/preferences.json", text);
         Restart();
 
         Assert.Equal(1, Preferences.GetInt("examples"));
+        Assert.Equal(text.Contains("Ada"), Preferences.Has("name"));
         Assert.DoesNotContain(game.Log, entry => entry.Level == LogLevel.Error);
     }
 

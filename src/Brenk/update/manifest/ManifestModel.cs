@@ -184,7 +184,10 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
         foreach (var (name, info) in mRemoteMd5Data)
             installed[name] = info;
         UpdateFolder.BeginFor(LocalMD5);        // there may have been no room for that before
-        UpdateFolder.Install(ManifestFormat.Write(installed), mNeedList, mOutdated);
+
+        // Where one has been taken away meanwhile, the older one goes, too: then it is missed.
+        var isThere = mNeedList.ToLookup(UpdateFolder.HasNew);
+        UpdateFolder.Install(ManifestFormat.Write(installed), isThere[true], mOutdated.Concat(isThere[false]));
         (mLocalMd5Data, IsUpdated) = (installed, true);
     }
 }

@@ -61,6 +61,9 @@ static class UpdateFolder
     /// <summary>Where a file of the new update waits for the others.</summary>
     public static string PathOfNew(string name) => PathOf($"{NewFiles}/{name}");
 
+    /// <summary>Whether it is still there.</summary>
+    public static bool HasNew(string name) => UtilFile.IsExistFile(PathOfNew(name));
+
     /// <summary>The new list, the files that have been downloaded for it, and those that are out of date and fetched when they are needed.</summary>
     public static void Install(byte[] list, IEnumerable<string> downloaded, IEnumerable<string> outdated)
     {
@@ -136,7 +139,16 @@ static class UpdateFolder
         var list = PathOf(ManifestModel.ListName);
         if (UtilFile.IsExistFile(list))
             UtilFile.DeleteFile(list);
-        UtilFile.DeleteDirectory(PathOf(""));
+        try
+        {
+            UtilFile.DeleteDirectory(PathOf(""));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Logger.LogError($"{e.Message} What was downloaded is not used, and another folder takes its place until the next start.");
+            MotorFunction.CompressVersion = () => GameSettings.CompressVersionPath + "Anew";
+            UtilFile.DeleteDirectory(PathOf(""));       // from an earlier such start
+        }
     }
 
     static string PathOf(string name) => UtilPath.GetManifestPath(FolderType.PersistentDataPath, name);
