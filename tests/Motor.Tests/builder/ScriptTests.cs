@@ -71,6 +71,7 @@ public sealed class ScriptTests : BuilderTest
             ]==] print([[it's]]) -- Go('Bag')
             """);
         output.Write("Lua/Lua/Module/Maps/Walk.lua", "local function Say(who) walk:Go('left') end\nSay('nobody') U.OpenFacade(\"Bag\", false)");
+        output.Write("Lua/Lua/Module/Maps/Cards.lua", "local Say, Go = Say, Go\nprint('one \\z\n  two \\\r\n three')\nSay('cup') Go [[\r\nBag]]");
         using var scripts = new Builder.Scripts(folder, output);
         scripts.Check();
         Assert.Equal(
@@ -78,6 +79,8 @@ public sealed class ScriptTests : BuilderTest
             "Lua/Lua/Game/StarterLoad.lua: line 2: the screen \"Mpas\" has no row in Config/Json/ModuleConfig.txt",
             "Lua/Lua/Game/StarterLoad.lua: line 4: there is no Lua/Lua/Game/Hints.lua",
             "Lua/Lua/Game/StarterLoad.lua: line 6: there is no text \"pot\" in Lua/Lua/Data",
+            "Lua/Lua/Module/Maps/Cards.lua: line 5: the screen \"Bag\" has no row in Config/Json/ModuleConfig.txt",
+            "Lua/Lua/Module/Maps/Cards.lua: line 5: there is no text \"cup\" in Lua/Lua/Data",
             "Lua/Lua/Module/Maps/Walk.lua: line 2: the screen \"Bag\" has no row in Config/Json/ModuleConfig.txt",
         ], problems.Lines);
     }
