@@ -25,7 +25,7 @@ sealed class GuideMarks
 
         if (guest == null)
         {
-            Logger.LogInfo("target is null");
+            UtilLog.LogInfo("target is null");
             return;
         }
 

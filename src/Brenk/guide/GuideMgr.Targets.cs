@@ -44,7 +44,7 @@ public sealed partial class GuideMgr
     {
         if (mCurrentRaycastGO.OrNull() is not { Rect: { } rect } target)
         {
-            Logger.LogInfo("_currentRaycastGO is null");
+            UtilLog.LogInfo("_currentRaycastGO is null");
             return;
         }
 
@@ -177,7 +177,7 @@ public sealed partial class GuideMgr
     {
         if (mCurrentRaycastGO.OrNull() is not { } target)
         {
-            Logger.LogInfo("_currentRaycastGO is null");
+            UtilLog.LogInfo("_currentRaycastGO is null");
             return;
         }
 

@@ -18,6 +18,9 @@ public sealed class LuaMgr : QSingleton<LuaMgr>
     /// <summary>Set once the first script has run; before that nobody calls one.</summary>
     public bool IsLoaded { get; set; }
 
+    /// <summary>What went wrong first while the scripts were loaded. Most that fails later fails because of it.</summary>
+    public Exception? FirstFault { get; private set; }
+
     /// <summary>Shows the scripts the game's classes.</summary>
     public void LoadBind()
     {
@@ -34,7 +37,18 @@ public sealed class LuaMgr : QSingleton<LuaMgr>
     public void AddRequire(string path)
     {
         ArgumentNullException.ThrowIfNull(path);
-        Later(path, o => RequireFile((string)o!));
+        Later(path, o =>
+        {
+            try
+            {
+                RequireFile((string)o!);
+            }
+            catch (Exception e)
+            {
+                FirstFault ??= e;
+                throw;
+            }
+        });
     }
 
     /// <summary>When all of those have run: the scripts are loaded.</summary>

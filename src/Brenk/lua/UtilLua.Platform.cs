@@ -14,7 +14,7 @@ public static partial class UtilLua
     /// <summary>Starts the game anew, while there are updates with newly downloaded scripts.</summary>
     public static void PlatformRestart(int miliseconds)
     {
-        Logger.LogInfo("PlatformRestart");
+        UtilLog.LogInfo("PlatformRestart");
         if (GameSettings.IsResourceUpdate)
             ManifestModel.Instance.UpdateMD5(UtilPath.LuaAssetBundle, ManifestModel.FetchAgain);
         Platform.Restart(miliseconds);

@@ -25,7 +25,7 @@ public sealed class CompNetwork : SComponent
         if (host == "")
             throw new ArgumentException("No game server is set.");       // no name would mean this machine
 
-        Logger.Log($"Connect {host} port {port}");
+        UtilLog.LogNet($"Connect {host} port {port}");
         var patience = TimeSpan.FromSeconds(Settings.NetConnectTime);
         var addresses = Dns.GetHostAddressesAsync(host).WaitAsync(patience).GetAwaiter().GetResult();
         var session = new GameSession(addresses, port, Handle);

@@ -145,7 +145,7 @@ sealed class GameSession(IPAddress[] addresses, int port, Action<MsgPacket> hand
         catch (SocketException) { }     // there was no line
 
         mSocket.Dispose();
-        Logger.LogInfo("socket close");
+        UtilLog.LogInfo("socket close");
     }
 
     void Lose(Exception? reason)
@@ -235,7 +235,7 @@ sealed class GameSession(IPAddress[] addresses, int port, Action<MsgPacket> hand
                 return;
             }
 
-            Logger.LogInfo("receive zero");
+            UtilLog.LogInfo("receive zero");
         }
         catch (Exception e)
         {

@@ -26,7 +26,7 @@ public static class UtilClick
         var other = ConfigMgr.GetOtherConfig();
         IsCheckLoadModel |= other.GetInt("LoadModel", 0) == 1;
         IsCheckMediator |= other.GetInt("IsMediator", 1) == 1;
-        Logger.LogInfo($"IsLoadModel {IsCheckLoadModel}");
+        UtilLog.LogInfo("IsLoadModel ", IsCheckLoadModel);
     }
 
     /// <summary>Milliseconds between two taps that count.</summary>

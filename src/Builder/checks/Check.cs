@@ -15,6 +15,7 @@ sealed class Check(string output, Output into)
         check.NamedFiles();
         var tables = new TableCheck(output, into);
         tables.All();
+        new KindCheck(tables, into).All();
         using var scripts = new Scripts(output, into);
         ScreenCheck.All(output, scripts.All, into);
         new WidgetCheck(output, check.mTemplates, into).All(scripts.All);

@@ -42,7 +42,11 @@ sealed class ContestCheck(string content, string output, TableCheck tables, Hash
         Introduction(SpiritFile, id, spirit.Name);
         Skills(SpiritFile, id, HasModel(SpiritFile, id, $"Battle/Role/{id}.tmpl"), spirit.Skills);
         if (spirit.Skills is [.., var last])
+        {
             Trick(SpiritFile, id, "skills: the last one", last);
+            if (Skill(last) is { } trick && TableCheck.IsTrick(trick))
+                Attack(SpiritFile, id, "skills: the last one", last, SkillNeeds.InContest(trick));
+        }
 
         // It strikes at whom it walks to. Only this kind of blow chooses by itself.
         var attack = Array.Find(spirit.Skills, skill => Skill(skill) is { } row && TableCheck.Number(row, "skillTriggerType") == (int)eSkillTriggerType.NormalSkill);

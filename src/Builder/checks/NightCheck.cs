@@ -9,6 +9,8 @@ sealed class NightCheck(string content, string output, TableCheck tables, HashSe
 {
     const string TowerFile = "Numbers/towers.json", GuestFile = "Numbers/enemies.json", MapFile = "Numbers/maps.json";
 
+    const int PlainBlow = 101;      // of a spirit
+
     // They take only its area from a bullet.
     static readonly HashSet<eSkill> ThrowNothing =
         [eSkill.SkillBuff, eSkill.SkillResurrection, eSkill.SkillMonsterBreathing, eSkill.SkillDevour, eSkill.SkillSacrifice, eSkill.SkillLaser];
@@ -23,19 +25,19 @@ sealed class NightCheck(string content, string output, TableCheck tables, HashSe
         }
 
         var towers = RowFile.ById<Tower>(Content, TowerFile, Into);
-        foreach (var (id, map) in Named(maps, map => map.Towers.Append(map.First.Tower)))
+        foreach (var (id, field, map) in Named(maps, map => map.Towers.Select(id => (id, "towers")).Append((map.First.Tower, "first"))))
         {
             if (!towers.TryGetValue($"{id}", out var tower))
-                Into.Problem(MapFile, $"{map}", $"there is no tower {id}");
+                Into.Problem(MapFile, $"{map}", $"{field}: there is no tower {id}");
             else if (tower != null)
                 Tower(tower);
         }
 
         var guests = RowFile.ById<Guest>(Content, GuestFile, Into);
-        foreach (var (id, map) in Named(maps, map => map.Waves.SelectMany(wave => wave.Groups).Select(group => group.Enemy)))
+        foreach (var (id, field, map) in Named(maps, map => map.Waves.SelectMany(wave => wave.Groups).Select(group => (group.Enemy, "waves"))))
         {
             if (!guests.TryGetValue($"{id}", out var guest))
-                Into.Problem(MapFile, $"{map}", $"there is no guest {id}");
+                Into.Problem(MapFile, $"{map}", $"{field}: there is no guest {id}");
             else if (guest != null)
                 Guest(guest);
         }
@@ -57,9 +59,9 @@ sealed class NightCheck(string content, string output, TableCheck tables, HashSe
             Into.Problem(Scenes, $"line {line}", $"speaker: there is no tower or guest {speaker}");
     }
 
-    /// <summary>Each once, with the first map that names it.</summary>
-    static IEnumerable<(int Id, int Map)> Named(List<Map> maps, Func<Map, IEnumerable<int>> ids) =>
-        maps.SelectMany(map => ids(map).Select(id => (Id: id, Map: map.Id))).DistinctBy(named => named.Id);
+    /// <summary>Each once, with the field and the first map that name it.</summary>
+    static IEnumerable<(int Id, string Field, int Map)> Named(List<Map> maps, Func<Map, IEnumerable<(int Id, string Field)>> ids) =>
+        maps.SelectMany(map => ids(map).Select(named => (named.Id, named.Field, Map: map.Id))).DistinctBy(named => (named.Id, named.Field));
 
     void Tower(Tower tower)
     {
@@ -72,6 +74,28 @@ sealed class NightCheck(string content, string output, TableCheck tables, HashSe
             Attack(TowerFile, id, "normal", skill, SkillKinds.HasRange(KindOf(skill)) ? ["type", "attackRange", "target"] : ["type"]);
         foreach (var skill in tower.Normal.Append(tower.Trick))
             Bullets(skill);
+        if (Skill(tower.Trick) is { } trick && TableCheck.IsTrick(trick))
+            ByNight(TowerFile, id, "trick", tower.Trick);
+        foreach (var skill in tower.Normal.Distinct().Where(skill => skill != tower.Trick))
+        {
+            ByNight(TowerFile, id, "normal", skill);
+            if (SkillKinds.LooksForNobody(KindOf(skill)))
+                Into.Problem(TowerFile, $"{id}", $"normal, {skill}, is never cast: type {KindOf(skill)} looks for nobody, and towers attack only whom they have found");
+        }
+    }
+
+    void ByNight(string file, int unit, string which, int skill)
+    {
+        if (Skill(skill) is not { } row)
+            return;
+
+        var kind = KindOf(skill);
+        if (SkillKinds.IsKind(kind))
+            Attack(file, unit, which, skill, SkillNeeds.ByNight(row));
+        else if (kind != 0)
+            Into.Problem(file, $"{unit}", $"{which}, {skill}, does nothing: type {kind} is {(Enum.IsDefined((eSkill)kind) || kind == PlainBlow ? "only for the contest" : "no kind of skill")}, see eSkill");
+        else
+            Attack(file, unit, which, skill, "type");
     }
 
     int KindOf(int skill) => Skill(skill) is { } row ? (int)TableCheck.Number(row, "type") : 0;
@@ -100,6 +124,7 @@ sealed class NightCheck(string content, string output, TableCheck tables, HashSe
         if (guest.Skill > 0 && Tables.Row("CfgSkill", guest.Skill) == null)
             Into.Problem(GuestFile, $"{id}", $"there is no row {guest.Skill} in CfgSkill");
         Bullets(guest.Skill);
+        ByNight(GuestFile, id, "skill", guest.Skill);
     }
 
     void Sound(int guest, string field, int sound)

@@ -20,7 +20,7 @@ static class ScreenCheck
                 LookAtRow(screen, module, into);
             else
                 into.Problem(File, screen.Name, "the fields of a row stand between { and }");
-            LookForScript(screen.Name, module.Folder, output, scripts, into);
+            LookForScript(screen.Name, module, output, scripts, into);
         }
     }
 
@@ -51,14 +51,19 @@ static class ScreenCheck
         }
     }
 
-    static void LookForScript(string name, string folder, string output, List<Script> scripts, Output into)
+    static void LookForScript(string name, ModuleCfgItem module, string output, List<Script> scripts, Output into)
     {
-        var file = $"Lua/Lua/{folder}/{name}/{name}Mediator.lua";
+        var file = $"Lua/Lua/{module.Folder}/{name}/{name}Mediator.lua";
         if (scripts.Find(script => script.File == file) is not { } script)
             into.Problem(File, name, $"there is no {file}");
         else if (script.Calls("Module").FirstOrDefault() is not { } made || made.Text is { } other && other != name)
             into.Problem(file, "", $"it has to make its screen: Module('{name}', 'UI/{name}/{name}Panel.tmpl', screen)");
-        else if (made.Texts is [_, { } template, ..] && !System.IO.File.Exists(Path.Combine(output, template)))
-            into.Problem(file, template, "there is no such file");
+        else if (made.Texts is [_, { } template, ..])
+        {
+            if (!System.IO.File.Exists(Path.Combine(output, template)))
+                into.Problem(file, template, "there is no such file");
+            else if (!module.dependRes.Contains(template))
+                into.Problem(File, name, $"dependRes lacks {template}, without which the screen does not open");
+        }
     }
 }

@@ -69,7 +69,7 @@ sealed class Scripts : IDisposable
             return null;
 
         var texts = Texts();
-        new TextCheck(texts, All, TextFile.Below(mOutput, "Battle/CutScene", ".tmpl"), mInto).All();
+        new TextCheck(texts, All, TextFile.Below(mOutput, "Battle/CutScene", ".tmpl"), Path.Combine(mOutput, "Font/default.ttc"), mInto).All();
         return [.. texts.Keys];
     }
 

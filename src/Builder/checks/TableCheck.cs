@@ -53,6 +53,27 @@ sealed class TableCheck(string output, Output into)
         ("CfgTriggerEffect", "buffTransferTargetID", "CfgTarget"),
         ("CfgTriggerEffect", "buffDotTransferTargetID", "CfgTarget"),
         ("CfgEffect", "res", "Battle/Effect/{0}.tmpl"),
+
+        // What else a cast brings, and those who come with it.
+        ("CfgSkill", "effect", "CfgEffect"),
+        ("CfgSkill", "effectStorage", "CfgEffect"),
+        ("CfgSkill", "returnStartEffect", "CfgEffect"),
+        ("CfgSkill", "returnEndEffect", "CfgEffect"),
+        ("CfgSkill", "CamShakeIdForHit", "CfgCameraShake"),
+        ("CfgSkill", "cellAffec", "CfgAffect"),
+        ("CfgSkill", "targetChange", "CfgTarget"),
+        ("CfgSkill", "passiveSkillGroup", "CfgSkill"),
+        ("CfgBullet", "deadKnock", "CfgKnock"),
+        ("CfgAffect", "effectId", "CfgEffect"),
+        ("CfgAffect", "skillId", "CfgSkill"),
+        ("CfgAffect", "deadSkillID", "CfgSkill"),
+        ("CfgObstacle", "attackSkill", "CfgSkill"),
+        ("CfgSummonAlly", "attackSkill", "CfgSkill"),
+        ("CfgSummonAffect", "affectId", "CfgAffect"),
+        ("CfgSummon", "effect", "CfgEffect"),
+        ("CfgBossSummonMonster", "effect", "CfgEffect"),
+        ("CfgBossSummonMonster", "stateEffect", "CfgEffect"),
+        ("CfgSpriteAudio", "audioID", "CfgAudio"),
     ];
 
     readonly Dictionary<string, Dictionary<string, JsonElement>?> mTables = [];
@@ -115,6 +136,14 @@ sealed class TableCheck(string output, Output into)
     public static double Number(JsonElement row, string field) =>
         row.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.Number ? value.GetDouble() : 0;
 
+    /// <summary>Whether a row says anything there.</summary>
+    public static bool Has(JsonElement row, string field) => row.TryGetProperty(field, out var value) && value.ValueKind switch
+    {
+        JsonValueKind.Number => value.GetDouble() != 0,
+        JsonValueKind.Array => value.GetArrayLength() > 0,
+        _ => $"{value}" != "",
+    };
+
     /// <summary>What the rows of a table have in a field, one number or several; 0 means none.</summary>
     public IEnumerable<(string Row, int Number)> Numbers(string table, string field) =>
         (Table(table) ?? []).SelectMany(row => Numbers(row.Value, field).Select(number => (row.Key, number)));
@@ -144,6 +173,9 @@ sealed class TableCheck(string output, Output into)
     /// <summary>A row that is there. A table that cannot be read has been told already, so its rows count as none that is missed.</summary>
     public JsonElement? Row(string table, int id) =>
         Table(table) is { } rows ? rows.TryGetValue($"{id}", out var row) ? row : null : default(JsonElement);
+
+    /// <summary>All rows of a table that can be read.</summary>
+    public IEnumerable<KeyValuePair<string, JsonElement>> Rows(string table) => Table(table) ?? [];
 
     // Lists of screens, sounds and settings.
     void CheckForm(string file)

@@ -5,7 +5,7 @@ namespace Builder;
 /// <summary>Looks whether each text is there once and in each language, and whether scripts say only those.</summary>
 /// <param name="texts">Each text in its languages, by its key.</param>
 /// <param name="scenes">The templates of scenes, which say some, too.</param>
-sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> texts, List<Script> scripts, List<(string File, string Text)> scenes, Output into)
+sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> texts, List<Script> scripts, List<(string File, string Text)> scenes, string font, Output into)
 {
     const string Home = "Lua/Lua/Data", ScenesByNight = "Lua/Lua/Module/BattlePVE/Scenes.lua";
 
@@ -17,6 +17,8 @@ sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> te
         LookForMissing();
         foreach (var (key, text) in texts)
             LookAtForm(key, text);
+        if (File.Exists(font))
+            LookForBoxes();
         foreach (var language in texts.Values.SelectMany(text => text.Keys).Distinct())
             LookForLacking(language);
     }
@@ -36,6 +38,17 @@ sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> te
         var usual = text.ContainsKey("en") ? "en" : text.Keys.First();
         foreach (var (language, words) in text.Where(words => !AreFilledAlike(Filled(words.Value), Filled(text[usual]))))
             Problem(key, $"has {Said(Filled(words))} in \"{language}\", but {Said(Filled(text[usual]))} in \"{usual}\"");
+    }
+
+    void LookForBoxes()
+    {
+        var lacking = Motor.Font.LackingIn(font, texts.Values.SelectMany(text => text.Values).SelectMany(words => words.EnumerateRunes()).ToHashSet());
+        foreach (var (key, language, words) in texts.SelectMany(text => text.Value.Select(words => (text.Key, words.Key, words.Value))))
+        {
+            var boxes = words.EnumerateRunes().Where(lacking.Contains).Distinct().ToList();
+            if (boxes.Count > 0)
+                Problem(key, $"has a box in \"{language}\" for {string.Join(" ", boxes)}: the font has no such letter");
+        }
     }
 
     // "%s of %s" takes what "%d/%d" does, but "%s: %d" not what "%d %s" does.

@@ -4,6 +4,9 @@ namespace Builder;
 /// <param name="Paved">Numbers of the lines that have a path; all when left out.</param>
 sealed record Land(int Id, float[][][] Lines, float[][] Stands, Scenery? Scenery = null, int[]? Paved = null, string Name = "")
 {
+    // Some tens are seen.
+    const float Farthest = 1000;
+
     /// <summary>Where all lines end: the tea jar.</summary>
     public Vector2 Goal => Point(Lines[0][^1]);
 
@@ -23,6 +26,12 @@ sealed record Land(int Id, float[][][] Lines, float[][] Stands, Scenery? Scenery
             yield return "lines: there must be one, and each needs two points or more";
         if (Lines.SelectMany(line => line).Concat(Stands).Concat(Scenery?.Points ?? []).Any(point => point.Length != 2))
             yield return "a point of its lines, stands or scenery has not two numbers, [x, z]";
+        if (Lines.SelectMany(line => line).Concat(Stands).Concat(Scenery?.Points ?? []).SelectMany(point => point).Any(number => MathF.Abs(number) > Farthest))
+            yield return $"a point of its lines, stands or scenery lies farther away than {Farthest}";
+        if (Scenery?.House is { } house && MathF.Abs(house.Scale) is < 0.01f or > 100)
+            yield return "house: scale is above 0, and 100 is the most";
+        if (MathF.Abs(Scenery?.House?.Turn ?? 0) > 1e6f)
+            yield return "house: turn counts in degrees";
         foreach (var line in (Paved ?? []).Where(line => line < 1 || line > Lines.Length).Distinct())
             yield return $"paved: there is no line {line}";
     }

@@ -9,12 +9,17 @@ sealed class Lane
     {
         foreach (var line in lines)
         {
+            // A point that stands there twice leads nowhere.
+            var points = line.Where((point, i) => i == 0 || point != line[i - 1]).ToArray();
+            if (points.Length < 2)
+                continue;
+
             // Guests come from beyond the picture.
-            line[0] += Vector2.Normalize(line[0] - line[1]) * 12;
-            for (var i = 1; i < line.Length; i++)
+            points[0] += Vector2.Normalize(points[0] - points[1]) * 12;
+            for (var i = 1; i < points.Length; i++)
             {
-                var way = line[i] - line[i - 1];
-                mParts.Add((line[i - 1], way, 1 / way.LengthSquared()));
+                var way = points[i] - points[i - 1];
+                mParts.Add((points[i - 1], way, 1 / way.LengthSquared()));
             }
         }
     }

@@ -12,6 +12,9 @@ sealed record Map(
     // The ring around a stand has room for no more.
     const int MostTowers = 5;
 
+    // Where a line ends, guests take tea, wherever the jar stands.
+    const float JarRadius = 2;
+
     // All of them are made before the night begins.
     const int MostGuests = 1000;
 
@@ -33,8 +36,13 @@ sealed record Map(
         if (First.Stand < 1 || First.Stand > Stands.Length)
             yield return $"first: there is no stand {First.Stand}";
 
-        foreach (var line in Waves.SelectMany(wave => wave.Groups).Select(group => group.Line).Where(line => line < 1 || line > Lines.Length).Distinct())
-            yield return $"there is no line {line}";
+        foreach (var line in Waves.SelectMany(wave => wave.Groups).Select(group => group.Line).Distinct())
+        {
+            if (line < 1 || line > Lines.Length)
+                yield return $"waves: there is no line {line}";
+            else if (Lines[line - 1] is [.., [var x, var z]] && Lines[0] is [.., [var jarX, var jarZ]] && Vector2.Distance(new(x, z), new(jarX, jarZ)) > JarRadius)
+                yield return $"lines: line {line} ends at [{x}, {z}], away from the jar, which stands where line 1 ends";
+        }
     }
 }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Motor;
 
@@ -52,6 +53,10 @@ public sealed class Font : EngineObject
                 font.isStale = font.glyphs.Count > 0;
         }
     } = 1;
+
+    /// <summary>Those of some signs that a font file has no letter for: texts show boxes in their place. None when it cannot be read.</summary>
+    public static HashSet<Rune> LackingIn(string path, IEnumerable<Rune> signs) =>
+        Open(path) is { } shapes ? [.. signs.Where(sign => !sign.IsBmp || !IsSilent((char)sign.Value) && !shapes.Has((char)sign.Value))] : [];
 
     internal Texture Texture => Atlas.Texture;
 

@@ -71,6 +71,8 @@ internal sealed unsafe class FontFile
         return page;
     }
 
+    public bool Has(char c) => stbtt_FindGlyphIndex(info, c) != 0;
+
     int Find(char c)
     {
         var glyph = stbtt_FindGlyphIndex(info, c);

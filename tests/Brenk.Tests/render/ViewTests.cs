@@ -40,6 +40,17 @@ public class ViewTests(RunningGame game)
         Assert.False(seen.IsAlive());
     }
 
+    /// <summary>After the blow there are buffs to give, energy to carry and others to hit.</summary>
+    [Fact]
+    public void ABlowThatCannotBeShownStillStrikes()
+    {
+        using var field = new Field();
+        using var log = new LogLines();
+        for (var i = 0; i < 3; i++)
+            Stage.Current.Effect(null!, default, 1);
+        Assert.Single(log.Lines, line => line.Contains(nameof(ArgumentNullException)));
+    }
+
     [Fact]
     public void WhoDiesBeforeHisModelHasComeLeavesNothing()
     {

@@ -61,6 +61,16 @@ public class StartTests
         Assert.Contains("asked 6 times within a minute to start again", log);
     }
 
+    /// <summary>What comes after it fails because of it, and would send its author to another file.</summary>
+    [Fact]
+    public void SaysWhichScriptFailedFirst()
+    {
+        using var start = new Start().With(Scripts + "Game/Sound.lua", "local rising = nothing.here");
+        var (hasStarted, log) = start.Run();
+        Assert.False(hasStarted);
+        Assert.True(log.LastIndexOf("Game/Sound.lua:1: ") > log.LastIndexOf("Game/Starter.lua:"), log);
+    }
+
     [Theory]
     [InlineData("Scene/start.motor", null, "Scene/start.motor")]
     [InlineData(Scripts + "Libs/Lua/routines.lua", null, "there is no script 'Libs/Lua/routines'")]

@@ -90,6 +90,7 @@ public sealed class ContentTests : BuilderTest
         output.Write("Config/Json/ButtonAudio.txt", """{"seal":6}""");
         output.Write("Config/Json/Gen/CfgGeneralShaderParams.txt", """{1:{"floatList":{"_Gloss":0.5}}}""");
         output.Write("Config/Json/Gen/CfgBuff.txt", """{300:{"name":"slow","Icon":"seal"},301:{"name":"fog","Icon":"fogg"}}""");
+        output.Write("Config/Json/Gen/CfgBuffRule.txt", """{0:{"type":3}}""");
         output.Write("Config/Json/Atlas.txt", """{"seal":["ui",0,0,1,1,0,0,0,0]}""");
         output.Write("Config/ConfigOther.txt", $"{{{string.Join(',', Brenk.ConfigOther.Needed.Skip(1).Select(key => $"\"{key}\":1"))}}}");
         output.Write("Lua/Lua/Game/Battle.lua", "Battle = {}\nfunction Battle.Lives( return 1 end");
@@ -133,8 +134,9 @@ public sealed class ContentTests : BuilderTest
             "Numbers/enemies.json: 2001: deadSound: there is no sound 1402 in Art/audio/audio.json",
             "Numbers/enemies.json: 2001: there is no Art/ui/head_2001.png",
             "Numbers/enemies.json: 2001: there is no Battle/Role/2001.tmpl: a recipe \"2001\" in Art/models.json makes it",
+            "Numbers/maps.json: 1: first: there is no tower 1001",
             "Numbers/maps.json: 1: there is no Art/ui/map_1.png",
-            "Numbers/maps.json: 1: there is no tower 1001",
+            "Numbers/maps.json: 1: towers: there is no tower 1001",
             "Numbers/spirits.json: 3007: camp: there is no row 1 in CfgRestraint",
             "Numbers/spirits.json: 3007: skills: its attack, 10011, does nothing: its attackRange in CfgSkill is not above 0",
             "Numbers/spirits.json: 3007: skills: the last one, 10011, is no trick: its skillTriggerType in CfgSkill is not 7",

@@ -5,6 +5,11 @@ public class FontTests
     const int SimplifiedChinese = Builder.SystemFont.SimplifiedChinese;
     static readonly string Noto = Builder.SystemFont.Regular;
 
+    /// <summary>In texts, they would be boxes. What joins or varies others is never seen.</summary>
+    [Fact]
+    public void SignsWithoutALetterAreKnown() =>
+        Assert.Equal("🍵☕", string.Concat(Font.LackingIn(Noto, "茶é\n🍵☕\uFE0F".EnumerateRunes())));
+
     [Fact]
     public void AllFontsMeasureAlikeInTests()
     {

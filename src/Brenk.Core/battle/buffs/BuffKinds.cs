@@ -42,7 +42,7 @@ static class BuffKinds
         { eAttribute.OverloadShield, new((buff, owner, _) => buff.Give(owner, eAttribute.OverloadShield, buff.data), start => new BuffAttributeOverloadShield(start)) },
 
         // They work on something that an entity has only in one of the battles, which then has a row of its own.
-        { eAttribute.AttackSpeed, new((_, _, _) => Logger.LogError("pvp buff 配置错误了 此buff是pve的")) },
+        { eAttribute.AttackSpeed, new((_, _, _) => Logger.LogErrorOnce("pvp buff 配置错误了 此buff是pve的")) },
         { eAttribute.DecreaseActiveSkillCD, Idle },
         { eAttribute.ResetActiveSkillCD, Idle },
         { eAttribute.PVPActiveSkillEnergy, Idle },

@@ -34,7 +34,7 @@ public static class BuffMgr
     {
         var row = ConfigMgr.GetBuffConfig().GetItemNoCheck(id);
         if (row == null)
-            Logger.LogError($"没有配置，不加buff{id}");
+            Logger.LogErrorOnce($"没有配置，不加buff{id}");
         return row;
     }
 

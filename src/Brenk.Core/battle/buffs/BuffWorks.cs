@@ -36,7 +36,7 @@ static class BuffWorks
     public static void HpToAttack(BuffBase buff, AttributeBase owner, IBattleData datas)
     {
         if (buff.MathType == eMathType.IntType)
-            Logger.LogError($"CfgBuff {buff.BuffConfigId}: 此buff 只作用于百分比 配置错误");
+            Logger.LogErrorOnce($"CfgBuff {buff.BuffConfigId}: 此buff 只作用于百分比 配置错误");
         if (buff.MathType != eMathType.PerType)
             return;
 

@@ -12,7 +12,7 @@ public sealed class ConfigItemCfgBuff : IConfigItem
     public float duration { get; init; }
     [BattleAttributeType] public int type { get; init; }  // its kind; most kinds are the attribute that they change
     public int overlayType { get; init; }                 // its group: row of CfgBuffRule
-    public int limit { get; init; }                       // of this buff on one unit; 0: none
+    public int limit { get; init; }                       // of this buff on one unit; 0: any number
     public float interval { get; init; }                  // from one effect to the next
     [Enum(typeof(eBuffExecuteType))] public int buffType { get; init; }
     public int targetSelect { get; init; }                // not 0: for whom the skill hits, otherwise for the caster
@@ -22,7 +22,7 @@ public sealed class ConfigItemCfgBuff : IConfigItem
     public int priority { get; init; }                    // within its group
     public List<int>? ignoreBuff { get; init; }           // what it keeps away, in group 33
     public int debuff { get; init; }
-    public int cantRemove { get; init; }                  // 1: nothing takes it away
+    public int cantRemove { get; init; }                  // 1: groups 31, 32 and 999998 and action 4 leave it; much else does not
     public int isCantSteal { get; init; }
     public int isCantTransfer { get; init; }
     public int debuffHP { get; init; }

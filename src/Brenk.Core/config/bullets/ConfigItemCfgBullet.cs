@@ -13,10 +13,10 @@ public sealed class ConfigItemCfgBullet : IConfigItem
     public int aoeRangeWidth { get; init; }
     public int aoeRangeWidthMax { get; init; }          // it grows to this
     public List<float>? spList { get; init; }           // what it does besides: kind and numbers
-    public List<int>? bomb { get; init; }               // what it leaves on its target
+    public List<int>? bomb { get; init; }               // hangs on its target, as bomb of a skill
     public int motion { get; init; }
     public List<object>? motionCurve { get; init; }     // how high it flies: [time, value, in, out]
-    public int affect { get; init; }                    // row of CfgAffect where it lands
+    public int affect { get; init; }                    // row of CfgAffect, see isDamageAffect and isExplodeAffect
     public int explode { get; init; }                   // row of CfgAudio
     public List<int>? effect { get; init; }             // rows of CfgEffect where it lands
     public int knockProbability { get; init; }          // percent
@@ -24,13 +24,13 @@ public sealed class ConfigItemCfgBullet : IConfigItem
     public int deadKnock { get; init; }
     public int bounceTaget { get; init; }               // row of CfgTarget for the next jump
     public int explodeTarget { get; init; }             // row of CfgTarget for whom it hits
-    public int targetType { get; init; }
+    public int targetType { get; init; }                // of an area: 1 at the target, 2 at its place, 3 with the attacker, 4 where he stands
     public int ejectionTarget { get; init; }            // most jumps
     public float firstHurtRate { get; init; }           // times the damage; 0: none
     public float hurtDeclineCoefficient { get; init; }  // less with each jump
     public int deadHurt { get; init; }
-    public int isDamageAffect { get; init; }
-    public int isExplodeAffect { get; init; }
+    public int isDamageAffect { get; init; }            // 1: affect lies at each whom it hits
+    public int isExplodeAffect { get; init; }           // 1: affect lies where it lands
     public float delayTime { get; init; }               // before it starts
     public int bulletMark { get; init; }                // row of CfgHitMark
     public int shotPlaneDisappearSec { get; init; }
@@ -45,7 +45,7 @@ public sealed class ConfigItemCfgBullet : IConfigItem
     public int bounceTargetSrc { get; init; }           // not 0: jumps only among those around the first hit
     public int linkBounce { get; init; }                // not 0: a line joins them
     public List<int>? spreadBuff { get; init; }         // radius, kind, row of CfgBuff
-    public List<int>? aoeRndAffect { get; init; }
+    public List<int>? aoeRndAffect { get; init; }       // row of CfgAffect, and for how many of those it hits
     public float boomerangDistance { get; init; }
     public int boomerangtime { get; init; }             // it waits so long before it turns
     public int boomerangNumber { get; init; }           // most turns

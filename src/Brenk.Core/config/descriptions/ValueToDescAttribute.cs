@@ -36,5 +36,7 @@ public sealed class BattleAttributeTypeAttribute : ValueToDescAttribute
 
 public sealed class EnumAttribute(Type mType) : ValueToDescAttribute
 {
+    public Type Kinds => mType;
+
     public override string? GetDesc(object obj) => Enum.GetName(mType, obj);
 }

@@ -8,7 +8,7 @@ public sealed class ConfigItemCfgAffect : IConfigItem
     public int skillId { get; init; }        // what it does
     public int deadSkillID { get; init; }    // what it does in the end
     public int hp { get; init; }
-    public int hpDamageType { get; init; }
+    public int hpDamageType { get; init; }   // 1: each hit takes one point
     public float time { get; init; }         // 0: it stays
     public float delay { get; init; }        // before it comes
     public int returnRadius { get; init; }

@@ -1,6 +1,6 @@
 namespace Brenk;
 
-/// <summary>Something in the way that guests must fight.</summary>
+/// <summary>Something in the way that holds guests up until its time is over.</summary>
 public sealed class ConfigItemCfgObstacle : IConfigItem
 {
     public string? effectRes { get; init; }  // template in Battle/Role

@@ -33,7 +33,7 @@ public sealed class ConfigItemCfgSkill : IConfigItem
     public float attackDuration { get; init; }
     public float attackInterval { get; init; }                // from bullet to bullet
     public float attackRange { get; init; }
-    public List<int>? bomb { get; init; }
+    public List<int>? bomb { get; init; }                     // hangs on each enemy: row of CfgBullet, 0 if all hits count, hits until it bursts, how many
     public List<int>? buffArr { get; init; }                  // rows of CfgBuff for those it hits
     public List<int>? buffBefore { get; init; }               // rows of CfgBuff that work before the damage
     public List<float>? bulletInterval { get; init; }         // from each bullet to the next
@@ -96,13 +96,13 @@ public sealed class ConfigItemCfgSkill : IConfigItem
     public int showprobability { get; init; }
     public List<float>? skillDamage { get; init; }            // times the attack, one number for each kind of defence
     public string? skillDesc { get; init; }
-    public float skillEnergyDamagePercent { get; init; }      // percent more damage for its energy
+    public float skillEnergyDamagePercent { get; init; }      // more damage for each point of energy, 0.1 is a tenth
     public int skillGroup { get; init; }
     [Enum(typeof(eSkillTriggerType))] public int skillTriggerType { get; init; }
     [Enum(typeof(eSkillType))] public int skillType { get; init; }
     public int skillTypeIcon { get; init; }
     public int skilldisplayTime { get; init; }
-    public float skillstartTime { get; init; }                // before the first cast
+    public float skillstartTime { get; init; }                // before the first cast; by night below 0: that comes at once
     public float slowFrameForDefend { get; init; }
     public float slowFrameRatio { get; init; }
     public float slowFrameTime { get; init; }

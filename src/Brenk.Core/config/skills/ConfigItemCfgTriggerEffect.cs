@@ -5,13 +5,13 @@ public sealed class ConfigItemCfgTriggerEffect : IConfigItem
 {
     [Enum(typeof(eTriggerType))] public int triggetEffectType { get; init; }
     [Enum(typeof(eTriggerTimeType))] public int triggetTimeType { get; init; }
-    public int isWithAttacker { get; init; }              // 1: the attacker may be chosen, too
+    public int isWithAttacker { get; init; }              // 1: the owner of the skill chooses, otherwise who sets it off
     [SkillConfigShow] public int targetID { get; init; }  // row of CfgTarget
     public List<int>? buffIDList { get; init; }           // rows of CfgBuff
     public float increaseDamageRate { get; init; }
-    public float rebornHPPercent { get; init; }           // and FrameDelay: for who comes back
+    public float rebornHPPercent { get; init; }           // and FrameDelay: for who comes back; a share of his health, 0.5 is half
     public int FrameDelay { get; init; }
-    public float healHPPercent { get; init; }
+    public float healHPPercent { get; init; }             // a share of the damage, 0.5 is half
     public float decreaseActiveSkillSeconds { get; init; }
     public List<int>? listCond { get; init; }             // rows of CfgPVPCondition, all must hold
     [BattleAttributeType] public int attrType { get; init; }  // the damage is this attribute times value

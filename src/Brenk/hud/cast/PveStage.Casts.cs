@@ -31,19 +31,22 @@ public sealed partial class PveStage
 
     public override void MaskPause(AttributeTower tower, PVESkill skill, Vector3 screen, int frames)
     {
-        BlackBlockController.Show(CastRangeMgr.BelowGround, frames, true, false);
-        UtilBattle.AddMask(skill, new Vector2(screen.X, screen.Y), tower, null);
+        Shown.Try(frames, static frames => BlackBlockController.Show(CastRangeMgr.BelowGround, frames, true, false));
+        Shown.Try((skill, screen, tower), static mask => UtilBattle.AddMask(mask.skill, new Vector2(mask.screen.X, mask.screen.Y), mask.tower, null));
         BattleController.Instance.RunRealFrame(frames + BlackBlockController.MoreFrames, _ => tower.RestoreSkillTargetLayer());
     }
 
-    public override void Laser(AttributeEntity owner, string effectPath, PVESkill skill)
+    public override void Laser(AttributeEntity owner, string effectPath, PVESkill skill) =>
+        Shown.Try((mLasers, Data: new LaserData(new(owner), skill, effectPath)), static beam => Draw(beam.mLasers, beam.Data));
+
+    static void Draw(Dictionary<PVESkill, LaserItem> beams, LaserData data)
     {
-        var data = new LaserData(new(owner), skill, effectPath);
-        if (mLasers.TryGetValue(skill, out var beam))
+        if (beams.TryGetValue(data.SrcSkill, out var beam))
             beam.Set(data);
         else
-            mLasers[skill] = UIPoolableFactory.Get<LaserItem, LaserData>(data, effectPath);
+            beams[data.SrcSkill] = UIPoolableFactory.Get<LaserItem, LaserData>(data, data.EffectPath);
     }
 
-    public override void BuffLine(BuffDrawLine buff, AttributeBase owner, AttributeBase? source) => mBuffLines.Draw(buff, owner, source);
+    public override void BuffLine(BuffDrawLine buff, AttributeBase owner, AttributeBase? source) =>
+        Shown.Try((mBuffLines, buff, owner, source), static line => line.mBuffLines.Draw(line.buff, line.owner, line.source));
 }

@@ -35,13 +35,16 @@ public sealed partial class PveStage
         Places.Clear();
     }
 
-    public override void FrameDone() => BattleHud.FrameDone();
-    public override void Bubble(int entityId, BattleBubbleData? bubble) => mBubbles.Say(entityId, bubble);
+    public override void FrameDone() => Shown.Try(0, static _ => BattleHud.FrameDone());
+    public override void Bubble(int entityId, BattleBubbleData? bubble) => Shown.Try((mBubbles, entityId, bubble), static it => it.mBubbles.Say(it.entityId, it.bubble));
 
     public override void DamageText(Vector3 at, int damage, eDamageTextType type, ISkillAdpator? skill) =>
-        DamageTextMgr.Instance.ShowDamage(at, damage, type, null, skill);
+        Shown.Try((at, damage, type, skill), static text => DamageTextMgr.Instance.ShowDamage(text.at, text.damage, text.type, null, text.skill));
 
-    public override void DamageText(AttributeEntity guest, int damage, eDamageTextType type, ISkillAdpator? skill)
+    public override void DamageText(AttributeEntity guest, int damage, eDamageTextType type, ISkillAdpator? skill) =>
+        Shown.Try((guest, damage, type, skill), static text => ShowDamage(text.guest, text.damage, text.type, text.skill));
+
+    static void ShowDamage(AttributeEntity guest, int damage, eDamageTextType type, ISkillAdpator? skill)
     {
         if (!DamageTextMgr.Instance.HasRoom || DamageTextLook.Of(type) is not { } look)
             return;

@@ -12,7 +12,7 @@ public static partial class HttpManager
     internal static void DownloadResByAbName(string abName, BundleDownloaded? finish)
     {
         var md5 = ManifestModel.Instance.GetMDByLocal(abName);
-        Logger.LogInfo($"DownloadResByAbName {abName} {md5}");
+        UtilLog.LogInfo($"DownloadResByAbName {abName} {md5}");
         DownloadResByAbname(abName, md5, finish, priority: true);
     }
 

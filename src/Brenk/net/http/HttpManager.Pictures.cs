@@ -41,7 +41,7 @@ public static partial class HttpManager
     /// <summary>Tries until the picture comes or nobody wants it any more. Who doesn't say so wants it until <see cref="Clear"/> is called.</summary>
     internal static void ReqTextureRequest(string path, OnTexture callback, Func<bool>? isWanted = null)
     {
-        Logger.LogInfo("ReqTextureRequest " + Servers.Plain(path));
+        UtilLog.LogInfo("ReqTextureRequest " + Servers.Plain(path));
         if (mCache.GetValueOrDefault(path).OrNull() is { } known)
             callback(known);
         else

@@ -19,7 +19,7 @@ public static partial class HttpManager
     /// <summary>Fetches bytes, a list of files for example: on a slow line that may take as long as a download.</summary>
     internal static void RequestHttp(string path, OnHttpByteCallback callback)
     {
-        Logger.LogInfo("RequestHttp " + Servers.Plain(path));
+        UtilLog.LogInfo("RequestHttp " + Servers.Plain(path));
         if (IsReachable(path))
             Http.Get(path, info => callback(info.Error == "" ? 0 : 1, info.ResultBytes), eHttpResultType.Byte, Download.DownloadTimeout);
         else
@@ -28,7 +28,7 @@ public static partial class HttpManager
 
     internal static void RequestHttp(string path, OnHttpCallback callback)
     {
-        Logger.LogInfo("RequestHttp " + Servers.Plain(path));
+        UtilLog.LogInfo("RequestHttp " + Servers.Plain(path));
         if (IsReachable(path))
             Http.Get(path, info => Answer(info, callback), eHttpResultType.String, TIME_OUT_INTTERVAL);
         else
@@ -50,7 +50,7 @@ public static partial class HttpManager
     /// <summary>Fetches a text for the scripts, which get (true, text) or (false, "").</summary>
     public static void ReqHttp(string? url, LuaFunction? callback)
     {
-        Logger.LogInfo("ReqHttp " + Servers.Plain(url));
+        UtilLog.LogInfo("ReqHttp " + Servers.Plain(url));
         url = url?.Trim();
         if (string.IsNullOrEmpty(url))
             Call(callback, false);
@@ -92,7 +92,7 @@ public static partial class HttpManager
         if (Servers.IsReachable(address))
             return true;
 
-        Logger.Log("net NotReachable");
+        UtilLog.LogNet("net NotReachable");
         return false;
     }
 }

@@ -73,7 +73,7 @@ public sealed class BrenkVoice : SingletonMonoBehaviour<BrenkVoice>
         if (mState == state)
             return;
 
-        Logger.LogInfo($"{mState}, set to:{state}");
+        UtilLog.LogInfo($"{mState}, set to:{state}");
         mState = state;
     }
 

@@ -54,7 +54,7 @@ public sealed partial class PveStage
 
     public override void DramaOver() => CommonCutSceneController.DramaCallBack();
 
-    public override void Sound(int id) => AudioMgr.Instance.PlayAudio(id);
+    public override void Sound(int id) => Shown.Try(id, static id => AudioMgr.Instance.PlayAudio(id));
 
     /// <summary>One guest at a time, and only if the blow has left him standing.</summary>
     void Cry(AttributeEnemy hurt)
@@ -71,26 +71,29 @@ public sealed partial class PveStage
         });
     }
 
-    public override void Shake(float seconds, float x, float z, Curve curve) => MainCamera.Instance.ShakeCamera(seconds, x, z, curve);
+    public override void Shake(float seconds, float x, float z, Curve curve) =>
+        Shown.Try((seconds, x, z, curve), static shake => MainCamera.Instance.ShakeCamera(shake.seconds, shake.x, shake.z, shake.curve));
 
     /// <summary>Without a ball to carry it, the energy is there at once.</summary>
     public override void EnergyBall(AttributeEnemy from, AttributeTower to, int energy)
     {
-        if (ModelPoolMgr.Instance.LoadSync(Ball, ResourceRefType.Effect) is not { } ball)
-        {
+        if (ModelPoolMgr.Instance.LoadSync(Ball, ResourceRefType.Effect) is not { } ball ||
+            !Shown.Try((ball, Moments, from, to, energy), static it => Throw(it.ball, it.Moments, it.from.PosCurrent, it.to, it.energy)))
             to.AddEnergy(energy);
-            return;
-        }
-
-        ball.SetParent(Moments, keepWorld: false);
-        ball.Position = from.PosCurrent;
-        ball.Active = true;
-        UtilGameObject.AddComponetIfNone<EnergyBallFx>(ball).Fly(from.PosCurrent, to, energy);
     }
 
-    public override void Effect(string path, Vector3 at, float seconds)
+    static void Throw(SceneObject ball, SceneObject moments, Vector3 from, AttributeTower to, int energy)
     {
-        var moments = Moments;
+        ball.SetParent(moments, keepWorld: false);
+        ball.Position = from;
+        ball.Active = true;
+        UtilGameObject.AddComponetIfNone<EnergyBallFx>(ball).Fly(from, to, energy);
+    }
+
+    public override void Effect(string path, Vector3 at, float seconds) =>
+        Shown.Try((Moments, path, at, seconds), static it => Show(it.Moments, it.path, it.at, it.seconds));
+
+    static void Show(SceneObject moments, string path, Vector3 at, float seconds) =>
         ModelPoolMgr.Instance.LoadWithInitPos(path, at, ResourceRefType.Effect, (effect, _) =>
         {
             effect.SetParent(moments, keepWorld: true);
@@ -100,12 +103,15 @@ public sealed partial class PveStage
                     ModelPoolMgr.Instance.UnLoad(effect);
             });
         }, () => moments.IsAlive());
-    }
 
-    public override void Cover(AttributeEntity entity, int effectId, float seconds) => PVEEffect.AddEffectId(effectId, entity, seconds, true);
+    public override void Cover(AttributeEntity entity, int effectId, float seconds) =>
+        Shown.Try((entity, effectId, seconds), static cover => PVEEffect.AddEffectId(cover.effectId, cover.entity, cover.seconds, true));
+
+    public override void HitMark(AttributeBullet bullet, AttributeEntity target, ConfigItemCfgHitMark mark) =>
+        Shown.Try((bullet, target, mark), static hit => Stick(hit.bullet, hit.target, hit.mark));
 
     /// <summary>The mark sticks where it was hit, turned as the bullet came.</summary>
-    public override void HitMark(AttributeBullet bullet, AttributeEntity target, ConfigItemCfgHitMark mark)
+    static void Stick(AttributeBullet bullet, AttributeEntity target, ConfigItemCfgHitMark mark)
     {
         if (Views.GetPointTransform((eHangingPoint)mark.stayPoint, target) is not { } point || Views.SafeGetEntityBy(bullet) is not { } view)
             return;

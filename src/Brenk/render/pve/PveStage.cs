@@ -1,6 +1,9 @@
 namespace Brenk;
 
-/// <summary>Shows the battle against guests in the scene.</summary>
+/// <summary>
+/// Shows the battle against guests in the scene. What the rules tell of a moment goes through <see cref="Shown"/>: a view that
+/// fails must not keep a hit from taking effect.
+/// </summary>
 public sealed partial class PveStage : Stage
 {
     public static BattleRender Views { get; } = new();
@@ -40,25 +43,32 @@ public sealed partial class PveStage : Stage
         ClearEffects();
         BattleHud.Clear();
         Views.Clear();
+        Shown.Forget();
     }
 
-    public override void Add(AttributeEntity entity) => Views.AddEntity(entity);
-    public override void Remove(AttributeEntity entity) => Views.SafeDeleteEntity(entity);
-    public override void Rename(AttributeEntity entity, int id) => Views.Rename(entity, id);
-    public override void Refresh(AttributeEntity entity) => Views.SafeGetEntityBy(entity)?.OnFrame();
+    public override void Add(AttributeEntity entity) => Shown.Try(entity, static entity => Views.AddEntity(entity));
+    public override void Remove(AttributeEntity entity) => Shown.Try(entity, static entity => Views.SafeDeleteEntity(entity));
+    public override void Rename(AttributeEntity entity, int id) => Shown.Try((entity, id), static it => Views.Rename(it.entity, it.id));
+    public override void Refresh(AttributeEntity entity) => Shown.Try(entity, static entity => Views.SafeGetEntityBy(entity)?.OnFrame());
     public override Vector3 Point(AttributeEntity entity, eHangingPoint point) => Views.GetPoint(point, entity);
 
     public override void Flash(AttributeEntity entity)
     {
-        Views.SetColorAutoRestore(entity);
+        Shown.Try(entity, static entity => Views.SetColorAutoRestore(entity));
         if (entity is AttributeEnemy { HurtAudioId: > 0 } guest)
             Cry(guest);
     }
 
-    public override void PlayClip(AttributeEntity entity, string clip) => Views.SafeGetEntityBy(entity)?.ComAnimation?.PlayFromStart(clip);
-    public override void HitStop(AttributeEntity entity, int frames, float ratio) => Views.SafeGetEntityBy(entity)?.ComAnimation?.SetSlowFrame(frames, ratio);
+    public override void PlayClip(AttributeEntity entity, string clip) =>
+        Shown.Try((entity, clip), static it => Views.SafeGetEntityBy(it.entity)?.ComAnimation?.PlayFromStart(it.clip));
 
-    public override void ChangeShape(AttributeEntity entity, int? model)
+    public override void HitStop(AttributeEntity entity, int frames, float ratio) =>
+        Shown.Try((entity, frames, ratio), static stop => Views.SafeGetEntityBy(stop.entity)?.ComAnimation?.SetSlowFrame(stop.frames, stop.ratio));
+
+    public override void ChangeShape(AttributeEntity entity, int? model) =>
+        Shown.Try((entity, model), static shape => Change(shape.entity, shape.model));
+
+    static void Change(AttributeEntity entity, int? model)
     {
         if (Views.SafeGetEntityBy(entity) is not EntityAttacker view)
             return;

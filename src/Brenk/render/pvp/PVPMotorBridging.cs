@@ -3,9 +3,6 @@ namespace Brenk;
 /// <summary>Shows the contest in the scene. Nothing here may decide or disturb it: what fails is logged, and the fight goes on.</summary>
 public sealed partial class PVPMotorBridging : PVPNoBridging
 {
-    /// <summary>What fails once mostly fails in every frame. Each fault is told once in a contest.</summary>
-    static readonly HashSet<string> Faults = [];
-
     readonly PVPPreshowMgr mReserves = new();
 
     public PVPMotorBridging()
@@ -20,18 +17,7 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
 
     public static PVPRenders Views { get; } = new();
 
-    internal static void Try<T>(T what, Action<T> show)
-    {
-        try
-        {
-            show(what);
-        }
-        catch (Exception e)
-        {
-            if (Faults.Add(e.ToString()))
-                UtilReport.ReportError(e);
-        }
-    }
+    internal static void Try<T>(T what, Action<T> show) => Shown.Try(what, show);
 
     public override void Init()
     {
@@ -55,7 +41,7 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
     public override void Clear()
     {
         SetTimeScale(1);
-        Faults.Clear();
+        Shown.Forget();
         (mTotal, mTrick) = (default, null);
         mEscapes.Clear();
         Places.Clear();

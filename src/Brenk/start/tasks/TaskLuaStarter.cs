@@ -27,11 +27,24 @@ public sealed class TaskLuaStarter : TaskBase
     protected override void OnEnd()
     {
         GameSettings.InitByConfig();
-        LuaMgr.Instance.RequireFile("Game/Starter.lua");
-        if (!LuaMgr.Instance.CallFunction("Starter.Init", (int)Starter.Instance.Tag))
-            throw new MissingMethodException("Game/Starter.lua has no function Starter.Init.");
+        try
+        {
+            Begin();
+        }
+        catch (Exception e) when (LuaMgr.Instance.FirstFault is { } first)
+        {
+            UtilReport.ReportError(e);
+            throw first;
+        }
 
         GameSettings.IsStarter = true;
         UtilClick.Init();
+    }
+
+    static void Begin()
+    {
+        LuaMgr.Instance.RequireFile("Game/Starter.lua");
+        if (!LuaMgr.Instance.CallFunction("Starter.Init", (int)Starter.Instance.Tag))
+            throw new MissingMethodException("Game/Starter.lua has no function Starter.Init.");
     }
 }

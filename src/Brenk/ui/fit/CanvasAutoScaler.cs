@@ -7,7 +7,7 @@ public sealed class CanvasAutoScaler : Behaviour
 
     protected override void OnEnable()
     {
-        Logger.LogInfo($"screen {Screen.Width} {Screen.Height}");
+        UtilLog.LogInfo($"screen {Screen.Width} {Screen.Height}");
         if (Owner.Get<CanvasScaler>() is { } scaler)
             scaler.Match = Screen.Width / (float)Screen.Height > referenceResolution.X / referenceResolution.Y ? 1 : 0;
     }

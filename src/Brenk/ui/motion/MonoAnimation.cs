@@ -17,7 +17,7 @@ public sealed class MonoAnimation : SBehaviour
         }
         catch (Exception e)
         {
-            Logger.LogError(e);
+            UtilLog.LogError(e.ToString());
         }
     }
 

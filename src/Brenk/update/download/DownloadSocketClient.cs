@@ -79,7 +79,7 @@ sealed partial class DownloadSocketClient : IDownloadClient
     async Task Connect(Uri address, CancellationToken cancel)
     {
         Close();
-        Logger.LogInfo("connect " + address.Authority);
+        UtilLog.LogInfo("connect " + address.Authority);
 
         mServer = address.GetLeftPart(UriPartial.Authority);
         mClient = new TcpClient { NoDelay = true };

@@ -84,4 +84,17 @@ public sealed class MapTests : IDisposable
         Assert.Equal((2001, 50, 80, 534, 1, 2), (info.GetRecordId(0), info.GetRecordHp(0), info.GetRecordMaxHp(0), info.GetRecordPosX(0), info.GetRecordLine(0), info.GetRecordNext(0)));
         Assert.Equal((9, -300, 0, 0), (info.GetRecordId(1), info.GetRecordPosY(1), info.GetRecordLine(1), info.GetRecordNext(1)));
     }
+
+    /// <summary>A wrong number in a table is looked up whenever somebody appears or is hit.</summary>
+    [Fact]
+    public void WhatIsNotThereIsToldOnce()
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            Assert.Equal(Vector3.Zero, Map.GetBirthPoint(7));
+            BuffMgr.AddBuff(71, mBattle.Guest(), mBattle.Guest(), null, mBattle.Datas);
+        }
+
+        Assert.Equal(["error: 怪物出生点只有0  但是尝试获取8", "error: 没有配置，不加buff71"], mBattle.Log.Lines);
+    }
 }

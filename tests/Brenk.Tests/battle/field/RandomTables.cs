@@ -11,7 +11,8 @@ public sealed class RandomTables(int seed, bool hasSlips = false)
 {
     public const int Rows = 40;
 
-    static readonly int[] BuffTypes = [.. typeof(eAttribute).GetFields().Select(field => (int)field.GetRawConstantValue()!).Distinct()];
+    // Two guests who keep calling each other back to life would never be gone.
+    static readonly int[] BuffTypes = [.. typeof(eAttribute).GetFields().Select(field => (int)field.GetRawConstantValue()!).Except([eAttribute.ReBornOnBuff])];
 
     /// <summary>Fields that are not just any number: the largest value that makes sense.</summary>
     static readonly Dictionary<string, int> Highest = new()

@@ -12,6 +12,7 @@ public sealed partial class RulesTests
             1:{"num":1,"conTypes":[NotSide,Nearest,Number]},2:{"num":0,"conTypes":[NotSide,InRange]},3:{"num":1,"conTypes":[AllSameSide,RemoveDead,NotFullHp,LowestHp,Number]},
             4:{"num":0,"conTypes":[AllSameSide,RemoveDead]},5:{"num":0,"conTypes":[NotSide]},6:{"num":1,"conTypes":[SelfOnly]}}
         CfgKnock {1:{"type":Back,"distance":3.0,"totalTime":0.4,"knockCount":1,"weight":1,"motionCurve":[[0.0,0.0,0.0,4.0],[0.5,1.0,0.0,0.0],[1.0,0.0,-4.0,0.0]]}}
+        CfgRestraint {1:{"damageRate":[1.0,1.3,0.8]},2:{"damageRate":[0.7,1.1,1.2]},3:{"damageRate":[1.4,0.9,1.0]}}
         CfgBuffRule {0:{"type":Value}}
         CfgBuff {
             1:{"type":DamageShieldByMaxHp,"value":-6.0,"interval":0.5,"buffType":ContinuedExecute,"duration":3.0,"targetSelect":1,"targetType":-1,"debuff":1},
@@ -43,6 +44,7 @@ public sealed partial class RulesTests
         """;
 
     static readonly int[][] Skills = [[1, 3, 5, 13], [2, 4, 11], [2, 3, 6, 12]];
+    static readonly eAttackDamageType[] DamageTypes = [eAttackDamageType.PhysicalAttack, eAttackDamageType.MagicAttack, eAttackDamageType.PhyCombineMag];
 
     [Fact]
     public void WhoeverChangesThemCountsThemUp()
@@ -64,10 +66,14 @@ public sealed partial class RulesTests
         {
             for (var i = 0; i < Skills.Length; i++)
             {
-                var general = contest.General(side, i % 2 + 1, hp: 2000 - 200 * i, attack: 70 + 10 * i, Skills[i]);
+                // Small blows would be rounded, and a small change of a factor with them.
+                var general = contest.General(side, i % 2 + 1, hp: 200_000 - 20_000 * i, attack: 7000 + 1000 * i, Skills[i]);
                 contest.Battle.SetDataByID(general.ID, eAttribute.CritK1, 1700);
                 contest.Battle.SetDataByID(general.ID, eAttribute.DodgeK2, 1840);
+                contest.Battle.SetDataByID(general.ID, eAttribute.Camp, i + 1);
+                contest.Battle.SetRoleDamageType(general.ID, (int)DamageTypes[i]);
                 contest.Battle.SetRolePhyDef(general.ID, 300);
+                contest.Battle.SetRoleMagDef(general.ID, 200);
             }
         }
 

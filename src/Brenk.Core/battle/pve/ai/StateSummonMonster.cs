@@ -91,7 +91,7 @@ public sealed class StateSummonMonster : State
         {
             if (!BattleProxy.Instance.Map.Paths.TryGetValue(call.ForcePath, out var forced))
             {
-                Logger.LogError($"CfgBossSummonMonster: there is no lane {call.ForcePath}.");
+                Logger.LogErrorOnce($"CfgBossSummonMonster: there is no lane {call.ForcePath}.");
                 return false;
             }
 

@@ -7,7 +7,7 @@ public sealed class BuffShapeShift(BuffStart start) : BuffBase(start)
     {
         base.OnEnter(entity, datas);
         if (entity is not AttributeEnemy enemy)
-            Logger.LogError($"CfgBuff {BuffConfigId}: only guests change their shape, not {entity}.");
+            Logger.LogErrorOnce($"CfgBuff {BuffConfigId}: only guests change their shape, not {entity}.");
         else if (ConfigMgr.GetShapeShift().GetItem((int)data) != null)
             enemy.SetShapShiftByBuff((int)data);
     }

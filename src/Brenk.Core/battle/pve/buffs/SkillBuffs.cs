@@ -9,7 +9,7 @@ public sealed class BuffAttackSpeed(BuffStart start) : BuffBase(start)
     {
         if (entity is not AttributeEntity owner)
         {
-            Logger.LogError(ForTheOtherBattle);
+            Logger.LogErrorOnce(ForTheOtherBattle);
             return;
         }
 

@@ -16,7 +16,7 @@ static class BulletSpread
 
         if (spread.Count < 3 || spread[1] == Sheep && spread.Count < SheepNumbers)
         {
-            Logger.LogError($"子弹{bullet.ConfigId}配置spreadBuff 参数错误 ");
+            Logger.LogErrorOnce($"子弹{bullet.ConfigId}配置spreadBuff 参数错误 ");
             return;
         }
 

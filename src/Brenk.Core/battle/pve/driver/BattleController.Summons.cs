@@ -18,7 +18,7 @@ public sealed partial class BattleController
         index--;
         if (!Has(summon, config, index))
         {
-            Logger.LogError($"CfgSummon, skill {summon.SkillId}: there is no place for guest {index + 1}.");
+            Logger.LogErrorOnce($"CfgSummon, skill {summon.SkillId}: there is no place for guest {index + 1}.");
             return;
         }
 

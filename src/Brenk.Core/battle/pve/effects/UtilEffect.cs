@@ -99,7 +99,7 @@ public static class UtilEffect
         if (entity != null)
             return entity.GetPoint(effect.ChaseTargetPoint);
 
-        Logger.LogError(error + effect.ViewAssetPath);
+        Logger.LogErrorOnce(error + effect.ViewAssetPath);
         return default;
     }
 

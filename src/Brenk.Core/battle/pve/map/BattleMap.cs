@@ -25,7 +25,7 @@ public sealed class BattleMap
         if (index >= 0 && index < BirthPoints.Count)
             return BirthPoints[index];
 
-        Logger.LogError($"怪物出生点只有{BirthPoints.Count}  但是尝试获取{index + 1}");
+        Logger.LogErrorOnce($"怪物出生点只有{BirthPoints.Count}  但是尝试获取{index + 1}");
         return default;
     }
 

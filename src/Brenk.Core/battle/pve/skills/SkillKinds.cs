@@ -46,6 +46,11 @@ public static class SkillKinds
         { eSkill.SkillScrapeByFaceToDirection, new(true, id => new SkillScrapeByFaceToDirection(id), LooksForNobody: true) },
     }.ToFrozenDictionary();
 
+    public static bool IsKind(int type) => Kinds.ContainsKey((eSkill)type);
+
+    /// <summary>Towers and ends wait for somebody to turn to before they attack. Such a skill would be silent there for good.</summary>
+    public static bool LooksForNobody(int type) => Kinds.TryGetValue((eSkill)type, out var kind) && kind.LooksForNobody;
+
     /// <summary>Whether it matters for this kind how far away somebody is.</summary>
     public static bool HasRange(int type) => Kinds.TryGetValue((eSkill)type, out var kind) && kind.HasRange;
 
@@ -54,7 +59,7 @@ public static class SkillKinds
     {
         if (!Kinds.TryGetValue((eSkill)type, out var kind))
         {
-            Logger.LogError($"CfgSkill {id}: there is no kind of skill {type}.");
+            Logger.LogErrorOnce($"CfgSkill {id}: there is no kind of skill {type}.");
             return null;
         }
 
@@ -64,11 +69,10 @@ public static class SkillKinds
         return skill;
     }
 
-    /// <summary>Towers and ends wait for somebody to turn to before they attack. A skill that looks for nobody would be silent there for good.</summary>
     public static void CheckAim(int id, eSkillTriggerType trigger)
     {
         if (trigger is eSkillTriggerType.NormalSkill or eSkillTriggerType.ProbabilitySkill or eSkillTriggerType.EndPointSingleUse &&
-            ConfigMgr.GetSkillConfig().GetItem(id) is { } row && Kinds.TryGetValue((eSkill)row.type, out var kind) && kind.LooksForNobody)
+            ConfigMgr.GetSkillConfig().GetItem(id) is { } row && LooksForNobody(row.type))
             Logger.LogError($"CfgSkill {id} is never cast: type {row.type} looks for nobody, and towers and ends attack only whom they have found.");
     }
 

@@ -20,7 +20,7 @@ public sealed class SkillMgr : QSingleton<SkillMgr>
 
         if (mMaking.Contains(skillId))
         {
-            Logger.LogError($"CfgSkill {skillId} leads back to itself: {string.Join(" > ", mMaking)}.");
+            Logger.LogErrorOnce($"CfgSkill {skillId} leads back to itself: {string.Join(" > ", mMaking)}.");
             return null;
         }
 

@@ -35,7 +35,7 @@ public sealed class NewTargetMgr : QSingleton<NewTargetMgr>
             if ((uint)step < mLists.Length)
                 result = TargetSteps.All[step](mSearch, result, mLists[step]);
             else
-                Logger.LogError($"CfgTarget {targetConfigId}: there is no condition {step}.");
+                Logger.LogErrorOnce($"CfgTarget {targetConfigId}: there is no condition {step}.");
         }
 
         range.ExcludeStealthMode = false;

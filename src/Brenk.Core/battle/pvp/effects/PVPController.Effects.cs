@@ -80,7 +80,7 @@ public sealed partial class PVPController
         {
             if (owner == null)
             {
-                Logger.LogError($"特效跟踪目标配置错了 没有{point} 资源路径 {effect.BaseData.Path}");
+                Logger.LogErrorOnce($"特效跟踪目标配置错了 没有{point} 资源路径 {effect.BaseData.Path}");
                 return default;
             }
 

@@ -107,7 +107,7 @@ public abstract partial class PVPSkillBase
         if (looks.LaterAttackConfigs is [var later, ..])
             Later(owner, UtilBattle.GetFrameByTime(later.delayTime), () => DoSecondAttack(later, owner, datas));
         else
-            Logger.LogError($"技能{SkillConfigId}没有二段攻击表现配置");
+            Logger.LogErrorOnce($"技能{SkillConfigId}没有二段攻击表现配置");
     }
 
     void DoSecondAttack(LaterAttackConfig looks, PVPEntity owner, PVPDatas datas)

@@ -40,7 +40,7 @@ public static class PVPSkillKinds
             return passive;
 
         if (type > Usual)
-            Logger.LogError($"CfgSkill {id}: there is no kind of skill {type} in the contest.");
+            Logger.LogErrorOnce($"CfgSkill {id}: there is no kind of skill {type} in the contest.");
         return new PVPSkillAttack(id);
     }
 }

@@ -46,7 +46,7 @@ public static class PVPCondMgr
         if (Kinds.TryGetValue(row.type, out var isValid))
             return isValid(row, en, datas, skill);
 
-        Logger.LogError($"CfgPVPCondition {id} has no known kind: {row.type}.");
+        Logger.LogErrorOnce($"CfgPVPCondition {id} has no known kind: {row.type}.");
         return false;
     }
 

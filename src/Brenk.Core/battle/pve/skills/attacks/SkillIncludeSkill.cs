@@ -18,7 +18,7 @@ public sealed class SkillIncludeSkill : SkillRangedAttack
         mConfigCount = row.atkCountTrigger;
         if (ConfigMgr.GetSkillConfig().GetItem(row.atkCountSkill)?.type == row.type)
         {
-            Logger.LogError($"包含其他技能的技能{id}不可以再包含一个包含其他技能的技能{row.atkCountSkill}");
+            Logger.LogErrorOnce($"包含其他技能的技能{id}不可以再包含一个包含其他技能的技能{row.atkCountSkill}");
             mConfigCount = Never;
         }
         else

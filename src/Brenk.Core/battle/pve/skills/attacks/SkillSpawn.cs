@@ -24,6 +24,6 @@ public sealed class SkillSpawnAtPos(int id) : SkillSpawn(id)
         if (CDPointDataCount > 0 && BattleProxy.Instance.Map.Paths.ContainsKey(GetCDPointValue(0)))
             UtilBullet.CreateSpawnBulletAtPos(owner, this);
         else
-            Logger.LogError($"CfgSkill {SkillConfigId}: there is no lane to throw somebody to.");
+            Logger.LogErrorOnce($"CfgSkill {SkillConfigId}: there is no lane to throw somebody to.");
     }
 }

@@ -1,6 +1,6 @@
 namespace Brenk;
 
-/// <summary>Calls guests back to life and gives them its buffs.</summary>
+/// <summary>Calls guests back to life. Its buffs are only for those who still stood when it was cast.</summary>
 public sealed class SkillResurrection(int id) : SkillBuff(id)
 {
     public override bool Cast(AttributeEntity owner, BattleDatas datas)

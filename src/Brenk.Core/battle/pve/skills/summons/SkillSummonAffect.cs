@@ -25,7 +25,7 @@ public sealed class SkillSummonAffect(int id) : SkillWithoutTarget(id)
         {
             if (!HasPlace(row, i))
             {
-                Logger.LogError($"CfgSummonAffect, skill {SkillConfigId}: there is no place for number {i + 1}.");
+                Logger.LogErrorOnce($"CfgSummonAffect, skill {SkillConfigId}: there is no place for number {i + 1}.");
                 return;
             }
 

@@ -105,7 +105,7 @@ public sealed class PVPSkillSpecialAttack(int configId) : PVPSkillBase(configId)
         base.Cast(owner, datas);
         if (GetRenderConfig() is not { Points: [var point, ..] } look)
         {
-            Logger.LogError($"技能{SkillConfigId}表现配置没有配子弹起始点");
+            Logger.LogErrorOnce($"技能{SkillConfigId}表现配置没有配子弹起始点");
             return;
         }
 

@@ -1,0 +1,112 @@
+using System.Reflection;
+using System.Text.Json;
+using Brenk;
+
+namespace Builder;
+
+/// <summary>Looks whether the kinds exist that rows choose by number, and whether a row has what its kind works with.</summary>
+sealed class KindCheck(TableCheck tables, Output into)
+{
+    static readonly Type[] Tables =
+    [
+        typeof(ConfigItemCfgSkill), typeof(ConfigItemCfgBullet), typeof(ConfigItemCfgEffect), typeof(ConfigItemCfgKnock), typeof(ConfigItemCfgBuff),
+        typeof(ConfigItemCfgBuffRule), typeof(ConfigItemCfgTriggerEffect), typeof(ConfigItemCfgPVPCondition),
+    ];
+
+    // There, scripts may count as they like.
+    static readonly HashSet<string> Free = [nameof(ConfigItemCfgSkill.skillType), nameof(ConfigItemCfgBullet.bulletType)];
+
+    static readonly HashSet<int> Attributes = [.. typeof(eAttribute).GetFields().Select(field => (int)field.GetRawConstantValue()!)];
+
+    /// <summary>These buffs take others away or keep them off, and need no rule for that.</summary>
+    static readonly HashSet<int> Clearing = [Buff.ClearsDebuffs, Buff.ClearsPositive, Buff.Suppresses, Buff.ClearsAll, Buff.KeepsDebuffsOff];
+
+    /// <summary>What a buff may be for besides its kind.</summary>
+    static readonly string[] OfBuffs = ["effect", "enterFx", "exitFx", "effectColor", "state", "animName", "Icon", "tip", "scale", "height", "listActionID", "listActionIDExit", "controllBuff"];
+
+    /// <summary>By night, the bullets of these hit all in their area.</summary>
+    static readonly HashSet<eSkill> Shooting =
+    [
+        eSkill.SkillRangedAttack, eSkill.SkillInfectAttack, eSkill.SkillRepeat, eSkill.SkillManyBullet, eSkill.SkillMultipleBullet, eSkill.SkillIncludeSkill,
+        eSkill.SkillMultipleAOE,
+    ];
+
+    public void All()
+    {
+        foreach (var type in Tables)
+            Kinds(type.Name["ConfigItem".Length..], type);
+        Each("CfgTarget", TargetRow);
+        Each("CfgSkill", SkillRow);
+        Each("CfgBuff", BuffRow);
+        if (tables.Rows("CfgBuff").Any(buff => TableCheck.Number(buff.Value, "overlayType") == 0) && tables.Row("CfgBuffRule", 0) == null)
+            Tell("CfgBuffRule", "0", "there is no such row, and all buffs without an overlayType go by it: they drive each other out");
+    }
+
+    void Each(string table, Action<string, JsonElement> check)
+    {
+        foreach (var (id, row) in tables.Rows(table))
+            check(id, row);
+    }
+
+    void Tell(string table, string id, string what) => into.Problem(GameTable.FileOf(table), id, what);
+
+    void Kinds(string table, Type type)
+    {
+        foreach (var field in type.GetProperties().Where(field => !Free.Contains(field.Name)))
+        {
+            var kinds = field.GetCustomAttribute<EnumAttribute>()?.Kinds ?? (field.IsDefined(typeof(NTriggerAttribute)) ? typeof(eAttackCountTrigger) : null);
+            if (kinds == null && !field.IsDefined(typeof(BattleAttributeTypeAttribute)))
+                continue;
+
+            // 0 is none, whether it has a name or not.
+            foreach (var (id, row) in tables.Rows(table))
+            {
+                var number = (int)TableCheck.Number(row, field.Name);
+                if (number != 0 && !(kinds == null ? Attributes.Contains(number) : Enum.IsDefined(kinds, number)))
+                    Tell(table, id, $"{field.Name}: there is no {number}, see {(kinds ?? typeof(eAttribute)).Name}");
+            }
+        }
+    }
+
+    void TargetRow(string id, JsonElement row)
+    {
+        foreach (var number in Conditions(row).Where(number => !Enum.IsDefined((eTargetConType)number) && !Enum.IsDefined((ePVPTargetCondition)number)))
+            Tell("CfgTarget", id, $"conTypes: there is no {number}, see eTargetConType and, for the contest, ePVPTargetCondition");
+    }
+
+    void SkillRow(string id, JsonElement row)
+    {
+        if (row.TryGetProperty("triggerEffect", out var all) && all.ValueKind == JsonValueKind.Array && all.EnumerateArray().Any(one => one.ValueKind != JsonValueKind.Array))
+            Tell("CfgSkill", id, "triggerEffect: each stands in a list of its own, [[1, 3]]");
+
+        if (TableCheck.Number(row, "waitTime") < 0)
+            Tell("CfgSkill", id, "waitTime: no time and no price is below 0");
+
+        foreach (var bullet in Shooting.Contains((eSkill)(int)TableCheck.Number(row, "type")) ? TableCheck.Numbers(row, "buttleId").Concat(TableCheck.Numbers(row, "bulletList")) : [])
+            Area(bullet);
+    }
+
+    void Area(int id)
+    {
+        const int IsArea = 1;
+
+        if (tables.Row("CfgBullet", id) is { ValueKind: JsonValueKind.Object } bullet && TableCheck.Number(bullet, "isAOE") == IsArea && TableCheck.Number(bullet, "aoeRangeType") == 0 &&
+            tables.Row("CfgTarget", (int)TableCheck.Number(bullet, "explodeTarget")) is { ValueKind: JsonValueKind.Object } whom &&
+            Conditions(whom).Contains((int)eTargetConType.eConAttackRange))
+            Tell("CfgBullet", $"{id}", "aoeRangeType: without one, its area reaches nobody, see eRangeType");
+    }
+
+    void BuffRow(string id, JsonElement row)
+    {
+        var group = (int)TableCheck.Number(row, "overlayType");
+        if (group > 0 && !Clearing.Contains(group) && tables.Row("CfgBuffRule", group) == null)
+            Tell("CfgBuff", id, $"overlayType: there is no row {group} in CfgBuffRule");
+        if (TableCheck.Number(row, "type") == 0 && !Clearing.Contains(group) && !OfBuffs.Any(field => TableCheck.Has(row, field)))
+            Tell("CfgBuff", id, "type: without one, it does nothing");
+    }
+
+    static IEnumerable<int> Conditions(JsonElement target) =>
+        target.TryGetProperty("conTypes", out var all) && all.ValueKind == JsonValueKind.Array
+            ? all.EnumerateArray().Where(number => number.ValueKind == JsonValueKind.Number).Select(number => (int)number.GetDouble())
+            : [];
+}
