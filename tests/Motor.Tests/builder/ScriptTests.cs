@@ -84,4 +84,18 @@ public sealed class ScriptTests : BuilderTest
             "Lua/Lua/Module/Maps/Walk.lua: line 2: the screen \"Bag\" has no row in Config/Json/ModuleConfig.txt",
         ], problems.Lines);
     }
+    /// <summary>A screen is made of what was loaded for it.</summary>
+    [Theory]
+    [InlineData("{}", "", "Config/Json/ModuleConfig.txt: Maps: dependRes lacks UI/Maps.tmpl, without which the screen does not open")]
+    [InlineData("""{ "dependRes": ["UI/Maps.tmpl"] }""", "")]
+    [InlineData("{}", "Brenk.UtilLua.AddDependPath('Maps', 'UI/Maps.tmpl')")]
+    public void AScreenNeedsItsTemplate(string row, string starter, string? slip = null)
+    {
+        output.Write("Config/Json/ModuleConfig.txt", $$"""{ "Maps": {{row}} }""");
+        output.Write("UI/Maps.tmpl", "{}");
+        output.Write("Lua/Lua/Module/Maps/MapsMediator.lua", "Module(\"Maps\", \"UI/Maps.tmpl\", {})");
+        output.Write("Lua/Lua/Game/Starter.lua", starter);
+        ScreenCheck.All(folder, Script.Below(folder, "Lua/Lua/"), output);
+        Assert.Equal(slip == null ? [] : [slip], problems.Lines);
+    }
 }
