@@ -172,9 +172,36 @@ public partial class AttributeTower : AttributePlayer
     public AttributeEntity? MarkedTarget => mMarked.Value;
     EntityRef<AttributeEntity> mMarked;
 
+    EntityRef<AttributeTower> mBefore;
+    Buff[] mFromTricks = [];
+
+    public override void Clear(BattleDatas datas)
+    {
+        mFromTricks = buff?.Buffs.Where(buff => buff.SourceSkill is PVESkill { TriggerType: eSkillCastType.Energy }).ToArray() ?? [];
+        base.Clear(datas);
+    }
+
+    /// <summary>
+    /// Comes after one who has left his place, so that no tea was paid for nothing: what that one and those before him have thrown
+    /// hits in the name of this one, who also keeps what tricks have given him.
+    /// </summary>
+    public void TakeOver(AttributeTower last)
+    {
+        mBefore = new(last);
+        last.KeepFor(UtilBattle.GetFrameByTime(AttributeBullet.LongestFlight));
+        for (var gone = last; gone != null; gone = gone.mBefore.Value)
+            gone.Source = this;
+
+        var datas = BattleProxy.Instance.Datas;
+        foreach (var buff in datas.IsOnField(this) ? last.mFromTricks : [])
+            GetBuff()!.AddBuff(buff, this, datas);
+    }
+
     protected override void OnDispose()
     {
         base.OnDispose();
+        mBefore = default;
+        mFromTricks = [];
         TowerIndex = 0;
         UniqueId = 0;
         EnergyTickCount = 0;
