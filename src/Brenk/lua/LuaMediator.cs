@@ -17,7 +17,8 @@ public sealed class LuaMediator(string module, ModuleCfgItem config) : GameMedia
         if (!mIsRequire)
             Scripts.RequireFile($"{Config.Folder}/{GetModuleName()}/{GetModuleName()}Mediator");
         mIsRequire = true;
-        Call("InitUI", this);
+        if (!Call("InitUI", this))
+            NativePanel.Instance?.Tell($"{GetModuleName()}Mediator.lua makes no screen of this name.");
         mIsFinishInit = true;
     }
 

@@ -18,7 +18,12 @@ public static partial class UtilLua
     public static BattleModel GetBattleModel() => BattleModel.Instance;
 
     /// <summary>Opens a screen.</summary>
-    public static void OpenFacade(string name, bool IsNotify, params object?[] param) => Facade.Open(name, IsNotify, param);
+    public static void OpenFacade(string name, bool IsNotify, params object?[] param)
+    {
+        Facade.Open(name, IsNotify, param);
+        if (!Facade.IsHas(name))
+            NativePanel.Instance?.Tell($"{name}: it has no row in ModuleConfig.txt");
+    }
 
     public static void CloseFacade(string name) => Facade.Close(name);
 

@@ -150,6 +150,16 @@ public sealed class NativePanel : Behaviour
         ComPlatform.Instance.Quit("");
     }
 
+    /// <summary>A screen does not come, and it may have been the first. The panel goes as usual should another one come.</summary>
+    public void Tell(string why)
+    {
+        if (Failure != "")
+            return;
+
+        SetText("游戏没能启动");
+        Tip.Text = why;
+    }
+
     /// <summary>The game cannot start: the panel stays and says why. What fails after that follows from it.</summary>
     public void ShowFailure(Exception e)
     {
@@ -160,8 +170,8 @@ public sealed class NativePanel : Behaviour
         if (e is TargetInvocationException { InnerException: { } cause })
             e = cause;
 
-        SetText("游戏没能启动");
-        Tip.Text = Failure = e.Message;
+        Tell(e.Message);
+        Failure = e.Message;
         IsWait = true;
         mIsCheck = false;
     }

@@ -22,7 +22,7 @@ sealed class KindCheck(TableCheck tables, Output into)
     static readonly HashSet<int> Clearing = [Buff.ClearsDebuffs, Buff.ClearsPositive, Buff.Suppresses, Buff.ClearsAll, Buff.KeepsDebuffsOff];
 
     /// <summary>What a buff may be for besides its kind.</summary>
-    static readonly string[] OfBuffs = ["effect", "enterFx", "exitFx", "effectColor", "state", "animName", "Icon", "tip", "scale", "height", "listActionID", "listActionIDExit", "controllBuff"];
+    static readonly string[] OfBuffs = ["debuff", "debuffHP", "effect", "enterFx", "exitFx", "effectColor", "state", "animName", "Icon", "tip", "scale", "height", "listActionID", "listActionIDExit", "controllBuff"];
 
     /// <summary>By night, the bullets of these hit all in their area.</summary>
     static readonly HashSet<eSkill> Shooting =
@@ -30,6 +30,9 @@ sealed class KindCheck(TableCheck tables, Output into)
         eSkill.SkillRangedAttack, eSkill.SkillInfectAttack, eSkill.SkillRepeat, eSkill.SkillManyBullet, eSkill.SkillMultipleBullet, eSkill.SkillIncludeSkill,
         eSkill.SkillMultipleAOE,
     ];
+
+    /// <summary>Buffs that a condition asks for: it is enough that somebody has them.</summary>
+    readonly HashSet<string> mMarks = [.. tables.Rows("CfgPVPCondition").SelectMany(row => Listed(row.Value, "valueList")).Select(number => $"{number}")];
 
     public void All()
     {
@@ -101,12 +104,14 @@ sealed class KindCheck(TableCheck tables, Output into)
         var group = (int)TableCheck.Number(row, "overlayType");
         if (group > 0 && !Clearing.Contains(group) && tables.Row("CfgBuffRule", group) == null)
             Tell("CfgBuff", id, $"overlayType: there is no row {group} in CfgBuffRule");
-        if (TableCheck.Number(row, "type") == 0 && !Clearing.Contains(group) && !OfBuffs.Any(field => TableCheck.Has(row, field)))
+        if (TableCheck.Number(row, "type") == 0 && !Clearing.Contains(group) && !mMarks.Contains(id) && !OfBuffs.Any(field => TableCheck.Has(row, field)))
             Tell("CfgBuff", id, "type: without one, it does nothing");
     }
 
-    static IEnumerable<int> Conditions(JsonElement target) =>
-        target.TryGetProperty("conTypes", out var all) && all.ValueKind == JsonValueKind.Array
+    static IEnumerable<int> Conditions(JsonElement target) => Listed(target, "conTypes");
+
+    static IEnumerable<int> Listed(JsonElement row, string field) =>
+        row.TryGetProperty(field, out var all) && all.ValueKind == JsonValueKind.Array
             ? all.EnumerateArray().Where(number => number.ValueKind == JsonValueKind.Number).Select(number => (int)number.GetDouble())
             : [];
 }

@@ -62,7 +62,7 @@ static class ScreenCheck
         {
             if (!System.IO.File.Exists(Path.Combine(output, template)))
                 into.Problem(file, template, "there is no such file");
-            else if (!module.dependRes.Contains(template))
+            else if (!module.dependRes.Contains(template) && !scripts.Exists(other => other.Calls("AddDependPath").Any(added => added.Texts is [_, { } path] && path == template)))
                 into.Problem(File, name, $"dependRes lacks {template}, without which the screen does not open");
         }
     }

@@ -40,7 +40,20 @@ sealed partial class Script
         {
             if (Is(i, "function") && Is(i + 2, "("))
                 mOwn.Add(At(i + 1).Said);
-            for (var name = i + 1; Is(i, "local") && (name == i + 1 || Is(name - 1, ",")); name += 2)
+            if (Is(i, "local"))
+                TakeNames(i + 1);
+        }
+    }
+
+    // "local Say, Go = Say, Go" gives the game's own a shorter way.
+    void TakeNames(int first)
+    {
+        var last = first;
+        while (Is(last + 1, ","))
+            last += 2;
+        for (var name = first; name <= last; name += 2)
+        {
+            if (!Is(last + 1, "=") || !Is(name + last + 2 - first, At(name).Said))
                 mOwn.Add(At(name).Said);
         }
     }
@@ -137,9 +150,9 @@ sealed partial class Script
         return texts;
     }
 
-    [GeneratedRegex(@"--\[(=*)\[[\s\S]*?\]\1\]|--.*|\[(=*)\[\n?(?<long>[\s\S]*?)\]\2\]|'(?<text>(?:[^'\\\n]|\\[\s\S])*)'|""(?<text>(?:[^""\\\n]|\\[\s\S])*)""|\w+|[=~<>]=|\.{2,3}|\S")]
+    [GeneratedRegex(@"--\[(=*)\[[\s\S]*?\]\1\]|--.*|\[(=*)\[(?:\r?\n)?(?<long>[\s\S]*?)\]\2\]|'(?<text>(?:[^'\\\n]|\\(?>z\s*|\r\n|[\s\S]))*)'|""(?<text>(?:[^""\\\n]|\\(?>z\s*|\r\n|[\s\S]))*)""|\w+|[=~<>]=|\.{2,3}|\S")]
     private static partial Regex Words();
 
-    [GeneratedRegex(@"\\([\s\S])")]
+    [GeneratedRegex(@"\\(?:z\s*|([\s\S]))")]
     private static partial Regex Escaped();
 }

@@ -61,11 +61,14 @@ sealed class Scripts : IDisposable
     /// <summary>The keys of all texts; null when the scripts cannot be read.</summary>
     public HashSet<string>? Check()
     {
-        if (!CanCompile() || !RunTexts())
+        if (!CanCompile())
+            return null;
+
+        NameCheck.All(mOutput, All, mInto);
+        if (!RunTexts())
             return null;
 
         var texts = Texts();
-        NameCheck.All(mOutput, All, mInto);
         new TextCheck(texts, All, TextFile.Below(mOutput, "Battle/CutScene", ".tmpl"), Path.Combine(mOutput, "Font/default.ttc"), mInto).All();
         return [.. texts.Keys];
     }

@@ -51,7 +51,8 @@ static class SkillNeeds
         const int Usual = 101;
 
         var type = (int)TableCheck.Number(row, "type");
-        return Of(row, type <= Usual || Shooting.Contains((eSkill)type), type <= Usual || Choosing.Contains((eSkill)type));
+        var hasBullets = type == (int)eSkill.PVPSkillMultipleAttack && TableCheck.Has(row, "bulletList");
+        return Of(row, type <= Usual || Shooting.Contains((eSkill)type) && !hasBullets, type <= Usual || Choosing.Contains((eSkill)type));
     }
 
     static string[] Of(JsonElement row, bool isShooting, bool isChoosing) =>

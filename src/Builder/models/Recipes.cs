@@ -24,6 +24,8 @@ public sealed class Recipes
     /// <summary>Units that tables name by a number.</summary>
     internal IEnumerable<string> Numbered => mBook.Units.Keys.Where(name => name.All(char.IsAsciiDigit)).Order(StringComparer.Ordinal);
 
+    internal bool Has(string name) => mBook.Units.ContainsKey(name);
+
     internal Sculpture Sculpt(string name)
     {
         var recipe = Find(name);

@@ -11,7 +11,13 @@ static class Saucers
 
     public static void Build(Recipes recipes, string output)
     {
-        var plain = recipes.Find("saucer");
+        const string Plain = "saucer";
+
+        // Recipes of an older game have none, and towers can do without.
+        if (!recipes.Has(Plain))
+            return;
+
+        var plain = recipes.Find(Plain);
         foreach (var (level, rim) in Levels)
         {
             var name = $"saucer{level}";

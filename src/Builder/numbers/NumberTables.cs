@@ -16,19 +16,22 @@ static class NumberTables
     // Scripts count with these, also where a row leaves them out.
     static readonly string[] Counted = ["attackRange", "pvpNeedEnergy"];
 
+    // Tables that scripts have already.
+    static readonly HashSet<string> Taken = ["Skills", "Buffs", "Texts", "Brenk"];
+
     public static void Make(string content, Output into)
     {
         var text = new StringBuilder();
         foreach (var (name, file) in Files(content))
         {
-            text.Append($"{char.ToUpperInvariant(name[0])}{name[1..]} = {{\n");
+            text.Append($"{TableOf(name)} = {{\n");
             foreach (var row in RowsOf(file))
                 text.Append($"  [{Value(row.GetProperty("id"))}] = {Row(row)},\n");
             text.Append("}\n");
         }
 
-        foreach (var name in AllNames(content).Where(name => !LuaText.IsName(name)))
-            into.Remark($"Numbers/{name}.json: it is left out: scripts know a file by its name, so that may only have letters and digits");
+        foreach (var name in AllNames(content).Except(Files(content).Select(file => file.Name)))
+            into.Remark($"Numbers/{name}.json: it is left out: {(LuaText.IsName(name) ? $"the game has its own {TableOf(name)}" : "scripts know a file by its name, so that may only have letters and digits")}");
 
         AddTable(text, "Skills", GameTable.Rows(content, "CfgSkill"), OfSkills, Counted);
         AddTable(text, "Buffs", GameTable.Rows(content, "CfgBuff"), OfBuffs);
@@ -37,7 +40,10 @@ static class NumberTables
     }
 
     /// <summary>Those that scripts can know by their names.</summary>
-    public static IEnumerable<(string Name, string File)> Files(string content) => AllNames(content).Where(LuaText.IsName).Select(name => (name, Path.Combine(content, $"Numbers/{name}.json")));
+    public static IEnumerable<(string Name, string File)> Files(string content) =>
+        AllNames(content).Where(name => LuaText.IsName(name) && !Taken.Contains(TableOf(name))).Select(name => (name, Path.Combine(content, $"Numbers/{name}.json")));
+
+    static string TableOf(string name) => $"{char.ToUpperInvariant(name[0])}{name[1..]}";
 
     static IEnumerable<string> AllNames(string content) =>
         Directory.EnumerateFiles(Path.Combine(content, "Numbers"), "*.json").Select(Path.GetFileNameWithoutExtension).OfType<string>().Order(StringComparer.Ordinal);

@@ -104,9 +104,10 @@ public sealed class PanelTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Broken", "error('no title')")]
-    [InlineData("Untitled", "Module('Untitled', 'UI/Common/Night.tmpl', { OnEnter = function() error('no title') end })")]
-    public void SaysWhyTheFirstScreenDoesNotCome(string name, string script)
+    [InlineData("Broken", "error('no title')", "no title")]
+    [InlineData("Untitled", "Module('Untitled', 'UI/Common/Night.tmpl', { OnEnter = function() error('no title') end })", "no title")]
+    [InlineData("Misnamed", "Module('Misnaemd', 'UI/Common/Night.tmpl', {})", "MisnamedMediator.lua makes no screen")]
+    public void SaysWhyTheFirstScreenDoesNotCome(string name, string script, string why)
     {
         var row = new ModuleCfgItem();
         row.SetHierarchy(0);
@@ -117,9 +118,19 @@ public sealed class PanelTests : IDisposable
         Facade.Open(name);
         mGame.RunUntil(() => UtilClick.IsVaildClick);
         mGame.Step(2 * Clock.TargetRate);
-        Assert.Contains("no title", NativePanel.Instance?.Tip.Text);
+        Assert.Contains(why, NativePanel.Instance?.Tip.Text);
         Facade.Close(name);
         mediator.Clear();
+    }
+
+    [Fact]
+    public void TellsOfAScreenThatHasNoRowAndGoesWhenAnotherComes()
+    {
+        UtilLua.OpenFacade("Nowhere", false);
+        Assert.StartsWith("Nowhere: ", mPanel.Tip.Text);
+        mPanel.Hide();
+        mGame.Step(2 * Clock.TargetRate);
+        Assert.Null(NativePanel.Instance);
     }
 
     [Fact]

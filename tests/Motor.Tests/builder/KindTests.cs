@@ -17,12 +17,22 @@ public sealed class KindTests : BuilderTest
     [InlineData("CfgBuff", """ "value":3.0 """, "type: without one, it does nothing")]
     [InlineData("CfgBuff", """ "effect":1 """)]                                                 // it is there to be seen
     [InlineData("CfgBuff", """ "overlayType":31 """)]                                           // it takes others away
+    [InlineData("CfgBuff", """ "debuff":1 """)]                                                 // a mark: conditions ask for it
     [InlineData("CfgBuff", """ "type":4,"overlayType":5 """, "overlayType: there is no row 5 in CfgBuffRule")]
     public void ARowThatDoesNothingIsTold(string table, string row, string? slip = null)
     {
         Tables();
         output.Write($"Config/Json/Gen/{table}.txt", $"{{7:{{{row}}}}}");
         Assert.Equal(slip == null ? [] : [$"Config/Json/Gen/{table}.txt: 7: {slip}"], Said().Where(line => line.Contains(": 7: ")));
+    }
+
+    [Fact]
+    public void ABuffMayBeAMarkThatAConditionAsksFor()
+    {
+        Tables();
+        output.Write("Config/Json/Gen/CfgBuff.txt", "{7:{},8:{}}");
+        output.Write("Config/Json/Gen/CfgPVPCondition.txt", """{1:{"type":8,"valueList":[7.0]}}""");
+        Assert.Equal(["Config/Json/Gen/CfgBuff.txt: 8: type: without one, it does nothing"], Said());
     }
 
     [Fact]
@@ -62,6 +72,7 @@ public sealed class KindTests : BuilderTest
     [InlineData(""" "type":4 """, "target", "buttleId target")]
     [InlineData(""" "type":19 """, "", "buttleId target")]
     [InlineData(""" "type":2,"allyBuff":[1] """, "", "")]
+    [InlineData(""" "type":107,"bulletList":[1,2] """, "buttleId target", "target")]             // a volley of different ones
     public void ASkillCannotDoWithoutWhatItsKindWorksWith(string row, string byNight, string inContest)
     {
         var json = JsonElement.Parse($"{{{row}}}");

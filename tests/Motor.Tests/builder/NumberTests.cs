@@ -118,9 +118,15 @@ public sealed class NumberTests : BuilderTest
     [Fact]
     public void ScriptsReadWhatNumbersSay()
     {
+        output.Write("Numbers/skills.json", """[{ "id": 7 }]""");
+        NumberTables.Make(folder, output);
+        Assert.Equal(["Numbers/skills.json: it is left out: the game has its own Skills"], problems.Remarks);
+        Assert.Empty(problems.Lines);
+
+        File.Delete(Path.Combine(folder, "Numbers/skills.json"));
         output.Write("Numbers/week2.json", """[{ "id": 7, "repeat": [1.5, true], "tea time": "Caf\u00e9 \"5\"\n\\" }, { "id": "own", "end": {} }]""");
         NumberTables.Make(folder, output);
-        Assert.Empty(problems.Lines.Concat(problems.Remarks));
+        Assert.Single(problems.Lines.Concat(problems.Remarks));
 
         var read = File.ReadAllText(Path.Combine(folder, "Lua/Lua/Data/Numbers.lua")) + """
             print(Week2[7]['repeat'][1], Week2[7]['tea time'] == 'Café "5"\n\\', type(Week2.own['end']))

@@ -71,6 +71,7 @@ public sealed class ScriptTests : BuilderTest
             ]==] print([[it's]]) -- Go('Bag')
             """);
         output.Write("Lua/Lua/Module/Maps/Walk.lua", "local function Say(who) walk:Go('left') end\nSay('nobody') U.OpenFacade(\"Bag\", false)");
+        output.Write("Lua/Lua/Module/Maps/Cards.lua", "local Say, Go = Say, Go\nprint('one \\z\n  two \\\r\n three')\nSay('cup') Go [[\r\nBag]]");
         using var scripts = new Builder.Scripts(folder, output);
         scripts.Check();
         Assert.Equal(
@@ -78,7 +79,23 @@ public sealed class ScriptTests : BuilderTest
             "Lua/Lua/Game/StarterLoad.lua: line 2: the screen \"Mpas\" has no row in Config/Json/ModuleConfig.txt",
             "Lua/Lua/Game/StarterLoad.lua: line 4: there is no Lua/Lua/Game/Hints.lua",
             "Lua/Lua/Game/StarterLoad.lua: line 6: there is no text \"pot\" in Lua/Lua/Data",
+            "Lua/Lua/Module/Maps/Cards.lua: line 5: the screen \"Bag\" has no row in Config/Json/ModuleConfig.txt",
+            "Lua/Lua/Module/Maps/Cards.lua: line 5: there is no text \"cup\" in Lua/Lua/Data",
             "Lua/Lua/Module/Maps/Walk.lua: line 2: the screen \"Bag\" has no row in Config/Json/ModuleConfig.txt",
         ], problems.Lines);
+    }
+    /// <summary>A screen is made of what was loaded for it.</summary>
+    [Theory]
+    [InlineData("{}", "", "Config/Json/ModuleConfig.txt: Maps: dependRes lacks UI/Maps.tmpl, without which the screen does not open")]
+    [InlineData("""{ "dependRes": ["UI/Maps.tmpl"] }""", "")]
+    [InlineData("{}", "Brenk.UtilLua.AddDependPath('Maps', 'UI/Maps.tmpl')")]
+    public void AScreenNeedsItsTemplate(string row, string starter, string? slip = null)
+    {
+        output.Write("Config/Json/ModuleConfig.txt", $$"""{ "Maps": {{row}} }""");
+        output.Write("UI/Maps.tmpl", "{}");
+        output.Write("Lua/Lua/Module/Maps/MapsMediator.lua", "Module(\"Maps\", \"UI/Maps.tmpl\", {})");
+        output.Write("Lua/Lua/Game/Starter.lua", starter);
+        ScreenCheck.All(folder, Script.Below(folder, "Lua/Lua/"), output);
+        Assert.Equal(slip == null ? [] : [slip], problems.Lines);
     }
 }
