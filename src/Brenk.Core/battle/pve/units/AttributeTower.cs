@@ -148,6 +148,8 @@ public partial class AttributeTower : AttributePlayer
     public override void OnUpdate(BattleDatas datas)
     {
         base.OnUpdate(datas);
+        if (IsFinishRender)
+            TakeBuffs(datas);       // their effects hang on its model
         if (RestoreShapeFrame < 1 || --RestoreShapeFrame > 0)
             return;
 
@@ -173,11 +175,11 @@ public partial class AttributeTower : AttributePlayer
     EntityRef<AttributeEntity> mMarked;
 
     EntityRef<AttributeTower> mBefore;
-    Buff[] mFromTricks = [];
+    readonly List<Buff> mFromTricks = [];       // that are left to whoever comes next
 
     public override void Clear(BattleDatas datas)
     {
-        mFromTricks = buff?.Buffs.Where(buff => buff.SourceSkill is PVESkill { TriggerType: eSkillCastType.Energy }).ToArray() ?? [];
+        mFromTricks.AddRange(buff?.Buffs.Where(buff => buff.SourceSkill is PVESkill { TriggerType: eSkillCastType.Energy }) ?? []);
         base.Clear(datas);
     }
 
@@ -191,17 +193,21 @@ public partial class AttributeTower : AttributePlayer
         last.KeepFor(UtilBattle.GetFrameByTime(AttributeBullet.LongestFlight));
         for (var gone = last; gone != null; gone = gone.mBefore.Value)
             gone.Source = this;
+        mFromTricks.AddRange(last.mFromTricks);
+    }
 
-        var datas = BattleProxy.Instance.Datas;
-        foreach (var buff in datas.IsOnField(this) ? last.mFromTricks : [])
-            GetBuff()!.AddBuff(buff, this, datas);
+    void TakeBuffs(BattleDatas datas)
+    {
+        for (var i = 0; i < mFromTricks.Count; i++)
+            GetBuff()!.AddBuff(mFromTricks[i], this, datas);
+        mFromTricks.Clear();
     }
 
     protected override void OnDispose()
     {
         base.OnDispose();
         mBefore = default;
-        mFromTricks = [];
+        mFromTricks.Clear();
         TowerIndex = 0;
         UniqueId = 0;
         EnergyTickCount = 0;
