@@ -104,7 +104,7 @@ sealed class KindCheck(TableCheck tables, Output into)
         var group = (int)TableCheck.Number(row, "overlayType");
         if (group > 0 && !Clearing.Contains(group) && tables.Row("CfgBuffRule", group) == null)
             Tell("CfgBuff", id, $"overlayType: there is no row {group} in CfgBuffRule");
-        if (TableCheck.Number(row, "type") == 0 && !Clearing.Contains(group) && !mMarks.Contains(id) && !OfBuffs.Any(field => TableCheck.Has(row, field)))
+        if (TableCheck.Number(row, "type") == 0 && group == 0 && !mMarks.Contains(id) && !OfBuffs.Any(field => TableCheck.Has(row, field)))
             Tell("CfgBuff", id, "type: without one, it does nothing");
     }
 

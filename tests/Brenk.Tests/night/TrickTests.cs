@@ -23,6 +23,26 @@ public sealed class TrickTests(RunningGame game)
         }
     }
 
+    [Fact]
+    public void WhomTheLampHasHurriedStaysSoWhenHeIsUpgraded()
+    {
+        const int Lamp = 1005, Hurry = 359, Seconds = 6;
+
+        using var night = new NightWatch(game);
+        var (lamp, pot) = (night.Tower(Lamp, Stand), night.Tower(NightWatch.Pot, 2));
+        lamp.FirstActiveSkill!.SetAttackTarget(pot);
+        BattleController.Instance.CastActiveSkillWithFacePos(lamp, pot.PosCurrent);
+        game.Step(30);
+        game.Run("Battle.coins = 999 Battle.Upgrade(2) Battle.Upgrade(2)");
+
+        game.Step((Seconds - 2) * 30);
+        Assert.True(IsHurried());
+        game.Step(45);
+        Assert.False(IsHurried());
+
+        static bool IsHurried() => NightWatch.Proxy.Datas.Towers.GetIndex(1).buff!.HasBuffByConfigID(Hurry);
+    }
+
     // What it takes from a guest near by.
     long Cast(int helper, int frame, params string[] then)
     {

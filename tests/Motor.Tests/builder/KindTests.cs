@@ -17,6 +17,7 @@ public sealed class KindTests : BuilderTest
     [InlineData("CfgBuff", """ "value":3.0 """, "type: without one, it does nothing")]
     [InlineData("CfgBuff", """ "effect":1 """)]                                                 // it is there to be seen
     [InlineData("CfgBuff", """ "overlayType":31 """)]                                           // it takes others away
+    [InlineData("CfgBuff", """ "overlayType":4 """)]                                            // so it does with those of its group
     [InlineData("CfgBuff", """ "debuff":1 """)]                                                 // a mark: conditions ask for it
     [InlineData("CfgBuff", """ "type":4,"overlayType":5 """, "overlayType: there is no row 5 in CfgBuffRule")]
     public void ARowThatDoesNothingIsTold(string table, string row, string? slip = null)
@@ -53,7 +54,7 @@ public sealed class KindTests : BuilderTest
         output.Write("Config/Json/Gen/CfgEffect.txt", """{1:{"type":1}}""");
         output.Write("Config/Json/Gen/CfgTarget.txt", """{1:{"conTypes":[3,0]},2:{"conTypes":[3]}}""");
         output.Write("Config/Json/Gen/CfgBullet.txt", """{1:{"isAOE":1,"explodeTarget":1},2:{"isAOE":1,"explodeTarget":2}}""");
-        output.Write("Config/Json/Gen/CfgBuffRule.txt", """{0:{"type":3}}""");
+        output.Write("Config/Json/Gen/CfgBuffRule.txt", """{0:{"type":3},4:{"type":1}}""");
         output.Write("Config/Json/Gen/CfgBuff.txt", """{1:{"type":4}}""");
     }
 

@@ -14,7 +14,6 @@ local FlagHeight = 2.9
 local Normal = 1                -- in a battle of type 2 guests who have got through begin anew
 local MostGuests = 1000         -- in a night, with all who are called
 local JarBreaks = 0.6           -- seconds that its sound has for itself
-local LongestFlight = 60        -- seconds of anything that is thrown
 
 Battle = { towers = {} }
 
@@ -141,27 +140,15 @@ function Battle.Build(id, stand)
   return true
 end
 
--- Whoever leaves his stand is gone at once, but not what he has thrown: his trick was paid for. Hits only count while there is
--- somebody behind them, from now on this one. So it is with those who were there before him, while the battle still has them.
-local function leaveShotsTo(next, last)
-  local now, flight = proxy.Datas.FrameCount, LongestFlight * FramesPerSecond
-  last.entity:KeepFor(flight)
-  last.keptUntil = now + flight
-  while last and now <= last.keptUntil do
-    last.entity.Source = next
-    last = last.before
-  end
-end
-
 -- Whoever stands there comes anew, keeps his energy and looks where he looked.
 local function renew(stand, level, showUp)
   local old = Battle.towers[stand]
   local energy, yaw = old.entity.CurEnergy, old.entity.BodyYaw
   bc:RemoveTowerByIndex(stand)
   Battle.Place(old.id, stand, level, showUp, yaw)
-  local new = Battle.towers[stand]
-  new.entity.CurEnergy, new.before = energy, old
-  leaveShotsTo(new.entity, old)
+  local new = Battle.towers[stand].entity
+  new.CurEnergy = energy
+  new:TakeOver(old.entity)
 end
 
 function Battle.Upgrade(stand)
@@ -188,7 +175,7 @@ function Battle.Sell(stand)
   local tower = Battle.towers[stand]
   Battle.coins = Battle.coins + Battle.Worth(stand)
   bc:RemoveTowerByIndex(stand)
-  leaveShotsTo(bc:GetTower(tower.id, 0, 0, 0, 1), tower)     -- one who never comes onto the field
+  bc:GetTower(tower.id, 0, 0, 0, 1):TakeOver(tower.entity)      -- one who never comes onto the field: only what was thrown goes on
   Battle.towers[stand] = nil
 end
 

@@ -107,7 +107,7 @@ local Unit = {}
 Unit.__index = Unit
 
 function Unit:BuildUI()
-  Bind(self, 'img_place rect_living txt_name btn_whole txt_story rect_slide rect_pull rect_arrows btn_story txt_back btn_numbers txt_more')
+  Bind(self, 'img_place rect_living txt_name btn_whole txt_story rect_slide rect_pull rect_turns btn_story txt_back btn_numbers txt_more')
   local loader = self.loader
   self.numbers = {}
   for i = 1, Numbers do
@@ -149,7 +149,7 @@ function Unit:Show(rows, unit)
     if facts[i] then number:Show(facts[i], unit) end
   end
   -- With few numbers, a finger on them turns the page, as everywhere else.
-  for _, part in ipairs { 'pull', 'arrows' } do loader:SetVisible(Kind.rect_, self['rect_' .. part .. '_hash'], #facts > InView) end
+  for _, part in ipairs { 'pull', 'turns' } do loader:SetVisible(Kind.rect_, self['rect_' .. part .. '_hash'], #facts > InView) end
 end
 
 -- It has come to rest: whoever lives there comes, the story is written, and the bars grow.

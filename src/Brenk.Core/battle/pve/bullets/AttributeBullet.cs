@@ -106,7 +106,7 @@ public partial class AttributeBullet : AttributeEntity
     public override void SetSpeedFactor(float speedFactor, int now) => SetMoveSpeed(mConfigSpeed * speedFactor);
 
     /// <summary>A row may give it no speed, or no way to end. Then it goes after a minute.</summary>
-    const float LongestFlight = 60;
+    internal const float LongestFlight = 60;
 
     /// <summary>It starts now.</summary>
     public override void Init(BattleDatas data)

@@ -148,6 +148,8 @@ public partial class AttributeTower : AttributePlayer
     public override void OnUpdate(BattleDatas datas)
     {
         base.OnUpdate(datas);
+        if (IsFinishRender)
+            TakeBuffs(datas);       // their effects hang on its model
         if (RestoreShapeFrame < 1 || --RestoreShapeFrame > 0)
             return;
 
@@ -172,9 +174,40 @@ public partial class AttributeTower : AttributePlayer
     public AttributeEntity? MarkedTarget => mMarked.Value;
     EntityRef<AttributeEntity> mMarked;
 
+    EntityRef<AttributeTower> mBefore;
+    readonly List<Buff> mFromTricks = [];       // that are left to whoever comes next
+
+    public override void Clear(BattleDatas datas)
+    {
+        mFromTricks.AddRange(buff?.Buffs.Where(buff => buff.SourceSkill is PVESkill { TriggerType: eSkillCastType.Energy }) ?? []);
+        base.Clear(datas);
+    }
+
+    /// <summary>
+    /// Comes after one who has left his place, so that no tea was paid for nothing: what that one and those before him have thrown
+    /// hits in the name of this one, who also keeps what tricks have given him.
+    /// </summary>
+    public void TakeOver(AttributeTower last)
+    {
+        mBefore = new(last);
+        last.KeepFor(UtilBattle.GetFrameByTime(AttributeBullet.LongestFlight));
+        for (var gone = last; gone != null; gone = gone.mBefore.Value)
+            gone.Source = this;
+        mFromTricks.AddRange(last.mFromTricks);
+    }
+
+    void TakeBuffs(BattleDatas datas)
+    {
+        for (var i = 0; i < mFromTricks.Count; i++)
+            GetBuff()!.AddBuff(mFromTricks[i], this, datas);
+        mFromTricks.Clear();
+    }
+
     protected override void OnDispose()
     {
         base.OnDispose();
+        mBefore = default;
+        mFromTricks.Clear();
         TowerIndex = 0;
         UniqueId = 0;
         EnergyTickCount = 0;
