@@ -20,7 +20,7 @@ public sealed class PowerTests : IDisposable
         CfgSummon {1:{"type":4}}
         CfgDamage {1:{"DevourPer":0.5}}
         CfgAffect {1:{"effectId":1,"hp":1}}
-        CfgEffect {1:{"type":NoChaseExplode,"res":1}}
+        CfgEffect {1:{"type":NoChaseExplode,"res":1},540901:{"type":NoChaseExplode,"res":1}}
         """);
 
     public void Dispose() => mBattle.Dispose();
@@ -132,17 +132,21 @@ public sealed class PowerTests : IDisposable
         Assert.Equal((false, 50, true, true), (guest.IsDead, guest.Hp, guest.IsHurtable, guest.GetVisible()));
     }
 
-    /// <summary>Called back in the very frame of his end, and taken while he was in the air.</summary>
-    [Fact]
-    public void WhoIsCalledBackAtOnceLivesOnTheGround()
+    /// <summary>Called back in the very frame of his end, and taken while he was in the air. Nothing hangs on him any more.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(100)]       // another one was quicker
+    public void WhoIsCalledBackAtOnceLivesOnTheGround(int damage)
     {
         var (guest, other) = (mBattle.Guest(speed: 0, at: 10), mBattle.Guest(speed: 0, at: 12));
         guest.PosCurrent += new Vector3(0, 3, 0);
         guest.InitSacrifice(other, 0.5f);
+        mBattle.Step(20);
+        guest.AddHp(-damage, null, false);
         mBattle.StepUntil(() => guest.IsDead, 200);
         guest.SetReBornWithHp(50, null);
         mBattle.Step(5);
-        Assert.Equal((false, 50, 0), (guest.IsDead, guest.Hp, guest.PosCurrent.Y));
+        Assert.Equal((false, 50, 0, 0), (guest.IsDead, guest.Hp, guest.PosCurrent.Y, mBattle.Datas.Effects.Count));
     }
 
     /// <summary>A buff that comes late finds his body. He is one more to be killed again.</summary>
@@ -155,7 +159,7 @@ public sealed class PowerTests : IDisposable
         Assert.Equal(0, mBattle.Battle.GetCurUndeadMonsterNum());
         guest.SetReBornWithHp(50, null);
         mBattle.Step(80);
-        Assert.Equal((50, 1), (guest.Hp, mBattle.Battle.GetCurUndeadMonsterNum()));
+        Assert.Equal((50, 1, false), (guest.Hp, mBattle.Battle.GetCurUndeadMonsterNum(), mBattle.Proxy.IsEntityDead(guest.ID)));
         guest.AddHp(-50, null, false);
         mBattle.Step(10);
         guest.SetReBornWithHp(50, null);

@@ -151,9 +151,7 @@ public static class UtilBullet
     {
         if (bullet.Row is not { } row)
         {
-            if (!skill.IsWithoutBullet)
-                Logger.LogError($"CfgSkill {skill.SkillConfigId} shoots nothing: there is no bullet {bullet.ConfigId}.");
-            skill.IsWithoutBullet = true;
+            Logger.LogErrorOnce($"CfgSkill {skill.SkillConfigId} shoots nothing: there is no bullet {bullet.ConfigId}.");
             BattleProxy.Instance.Refuse(bullet);
             return;
         }

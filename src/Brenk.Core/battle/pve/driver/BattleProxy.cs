@@ -110,6 +110,7 @@ public sealed partial class BattleProxy : Proxy<BattleProxy>
     /// <summary>Monsters that have died, by their id.</summary>
     readonly HashSet<int> mMonsterDead = [];
     public void AddDeadMonster(int monsterId) => mMonsterDead.Add(monsterId);
+    public void RemoveDeadMonster(int monsterId) => mMonsterDead.Remove(monsterId);
     public bool IsEntityDead(int idEntity) => mMonsterDead.Contains(idEntity);
     public bool IsEntityInBattle(int idEntity) => Datas.GetEntity(idEntity) != null;
     public bool IsEntityNear(int idEntity, float x, float y, float z) =>

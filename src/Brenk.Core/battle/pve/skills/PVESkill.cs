@@ -86,9 +86,6 @@ public abstract partial class PVESkill : SkillBase, ISkillAdpator
     public bool IsShowTotalDamageNow() => IsCheckTotalDamage() && BullectList.Count == 0;
     public bool PauseOnTotalDamage { get; set; }
 
-    /// <summary>The row of its bullet is missing, and the log says so.</summary>
-    public bool IsWithoutBullet { get; set; }
-
     // How it looks.
     public string AnimationName { get; set; } = "";
     public string GetSkillAnimName() => AnimationName;

@@ -146,13 +146,13 @@ static class TargetSteps
     {
         if (search.Owner is not AttributeBounceBullet bullet)
         {
-            Logger.LogError("从初始爆炸点选择目标暂时只能是弹射子弹");
+            Logger.LogErrorOnce("从初始爆炸点选择目标暂时只能是弹射子弹");
             own.Clear();
             return own;
         }
 
         if (bullet is { UseFirstExplodeTargetList: true, FirstExplodeTargetList.Count: 0 })
-            Logger.LogError("从初始爆炸点选择目标暂时只能第一次爆炸之后用，目标类型20");
+            Logger.LogErrorOnce("从初始爆炸点选择目标暂时只能第一次爆炸之后用，目标类型20");
         return Keep(search, given, own, TargetRange.IsAroundFirstHit);
     }
 

@@ -80,11 +80,13 @@ public partial class AttributeEnemy
 
         // His death has been seen to already. He counts again, and can fall once more.
         (IsStateDead, IsHandleDead) = (false, false);
+        BattleProxy.Instance.RemoveDeadMonster(ID);
         ComAI?.ClearState();
     }
 
     void TakeBack(SacrificeStatus gift)
     {
+        StateSacrifice.ClearEffects(gift, BattleProxy.Instance.Datas);
         gift.ClearState();
         gift.IsOnItsWay = false;
         IsHurtable = true;

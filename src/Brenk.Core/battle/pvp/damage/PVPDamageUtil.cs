@@ -37,7 +37,7 @@ public sealed partial class PVPDamageUtil : QSingleton<PVPDamageUtil>
 
     static int Unknown(eAttackDamageType type)
     {
-        Logger.LogError($"错误的伤害类型{type}");
+        Logger.LogErrorOnce($"错误的伤害类型{type}");
         return 0;
     }
 

@@ -13,14 +13,18 @@ public sealed partial class PVPDatas
     public void AddEnergyForAtkSide(int n)
     {
         EnergyForAtkSide = Math.Clamp(EnergyForAtkSide + n, 0, MaxEnergy);
-        Facade.DispatchLuaView(ConstView.OnEnergyChange);
+        TellScripts();
     }
 
     public void UseEnergyForAtkSide(int n)
     {
         EnergyForAtkSide -= n;
-        Facade.DispatchLuaView(ConstView.OnEnergyChange);
+        TellScripts();
     }
+
+    // Facade.DispatchLuaView, but for the memory that it takes: this comes in the quietest frames, too.
+    static readonly object mEnergyChange = ConstView.OnEnergyChange;
+    static void TellScripts() => Scripts.Call("Notify.ViewCsToLua", mEnergyChange);
 
     public void AddEnergyForDefSide(int n) => EnergyForDefSide = Math.Clamp(EnergyForDefSide + n, 0, MaxEnergy);
     public void UseEnergyForDefSide(int n) => EnergyForDefSide -= n;
