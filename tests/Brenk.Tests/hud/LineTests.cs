@@ -55,6 +55,16 @@ public sealed class LineTests(RunningGame game) : IDisposable
         game.RunUntil(() => Line("LightningChain") is { Count: 2 }, 30);
         game.RunUntil(() => Line("LightningChain") == null, 40);
 
+        // Its view may stay for a moment. By then the bullet is another one.
+        var last = BattleFactory.Create<AttributeBounceBullet>();
+        var late = new BounceChain(last);
+        BattleFactory.Dispose(last);
+        while (Hit() != last) { }       // others wait for their next use before it
+        late.Clear();
+        BattleFactory.Dispose(last);
+        game.Step(10);
+        Assert.Null(Line("LightningChain"));
+
         // Not when it goes with the whole battle.
         BattleController.Instance.EndBattle();
         End();
@@ -63,11 +73,17 @@ public sealed class LineTests(RunningGame game) : IDisposable
 
         void End()
         {
+            var bullet = Hit();
+            new BounceChain(bullet).Clear();
+            BattleFactory.Dispose(bullet);
+        }
+
+        AttributeBounceBullet Hit()
+        {
             var bullet = BattleFactory.Create<AttributeBounceBullet>();
             (bullet.Source, bullet.LinkBounceTarget) = (pot, true);
             bullet.AttackedEntities.Add(guest.ID);
-            new BounceChain(bullet).Clear();
-            BattleFactory.Dispose(bullet);
+            return bullet;
         }
     }
 
