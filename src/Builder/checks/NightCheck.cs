@@ -9,8 +9,6 @@ sealed class NightCheck(string content, string output, TableCheck tables, HashSe
 {
     const string TowerFile = "Numbers/towers.json", GuestFile = "Numbers/enemies.json", MapFile = "Numbers/maps.json";
 
-    const int PlainBlow = 101;      // of a spirit
-
     // They take only its area from a bullet.
     static readonly HashSet<eSkill> ThrowNothing =
         [eSkill.SkillBuff, eSkill.SkillResurrection, eSkill.SkillMonsterBreathing, eSkill.SkillDevour, eSkill.SkillSacrifice, eSkill.SkillLaser];
@@ -93,7 +91,7 @@ sealed class NightCheck(string content, string output, TableCheck tables, HashSe
         if (SkillKinds.IsKind(kind))
             Attack(file, unit, which, skill, SkillNeeds.ByNight(row));
         else if (kind != 0)
-            Into.Problem(file, $"{unit}", $"{which}, {skill}, does nothing: type {kind} is {(Enum.IsDefined((eSkill)kind) || kind == PlainBlow ? "only for the contest" : "no kind of skill")}, see eSkill");
+            Into.Problem(file, $"{unit}", $"{which}, {skill}, does nothing: type {kind} is {(Enum.IsDefined((eSkill)kind) || kind == PVPSkillKinds.Usual ? "only for the contest" : "no kind of skill")}, see eSkill");
         else
             Attack(file, unit, which, skill, "type");
     }

@@ -48,11 +48,9 @@ static class SkillNeeds
     /// <summary>The same for the contest, where all that is no kind of its own attacks in the usual way.</summary>
     public static string[] InContest(JsonElement row)
     {
-        const int Usual = 101;
-
         var type = (int)TableCheck.Number(row, "type");
         var hasBullets = type == (int)eSkill.PVPSkillMultipleAttack && TableCheck.Has(row, "bulletList");
-        return Of(row, type <= Usual || Shooting.Contains((eSkill)type) && !hasBullets, type <= Usual || Choosing.Contains((eSkill)type));
+        return Of(row, type <= PVPSkillKinds.Usual || Shooting.Contains((eSkill)type) && !hasBullets, type <= PVPSkillKinds.Usual || Choosing.Contains((eSkill)type));
     }
 
     static string[] Of(JsonElement row, bool isShooting, bool isChoosing) =>

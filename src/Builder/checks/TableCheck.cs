@@ -106,11 +106,9 @@ sealed class TableCheck(string output, Output into)
 
     void Skill(string id, JsonElement row)
     {
-        const int PlainBlow = 101;
-
         var file = GameTable.FileOf("CfgSkill");
         var (type, probability) = ((int)Number(row, "type"), Number(row, "probability"));
-        if (type > 0 && type != PlainBlow && !Enum.IsDefined((eSkill)type))
+        if (type > 0 && type != PVPSkillKinds.Usual && !Enum.IsDefined((eSkill)type))
             into.Problem(file, id, $"type: there is no kind of skill {type}, see eSkill");
         if (!Enum.IsDefined((eCastType)(int)Number(row, "castType")))
             into.Problem(file, id, $"castType: there is no way of aiming {Number(row, "castType")}, see eCastType");

@@ -22,11 +22,12 @@ sealed record Land(int Id, float[][][] Lines, float[][] Stands, Scenery? Scenery
     /// <summary>What nobody could paint.</summary>
     public IEnumerable<string> Faults()
     {
+        var points = Lines.SelectMany(line => line).Concat(Stands).Concat(Scenery?.Points ?? []);
         if (Lines.Length == 0 || Lines.Any(line => line.Length < 2))
             yield return "lines: there must be one, and each needs two points or more";
-        if (Lines.SelectMany(line => line).Concat(Stands).Concat(Scenery?.Points ?? []).Any(point => point.Length != 2))
+        if (points.Any(point => point.Length != 2))
             yield return "a point of its lines, stands or scenery has not two numbers, [x, z]";
-        if (Lines.SelectMany(line => line).Concat(Stands).Concat(Scenery?.Points ?? []).SelectMany(point => point).Any(number => MathF.Abs(number) > Farthest))
+        if (points.SelectMany(point => point).Any(number => MathF.Abs(number) > Farthest))
             yield return $"a point of its lines, stands or scenery lies farther away than {Farthest}";
         if (Scenery?.House is { } house && MathF.Abs(house.Scale) is < 0.01f or > 100)
             yield return "house: scale is above 0, and 100 is the most";

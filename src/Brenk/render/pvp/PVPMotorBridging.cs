@@ -17,7 +17,7 @@ public sealed partial class PVPMotorBridging : PVPNoBridging
 
     public static PVPRenders Views { get; } = new();
 
-    internal static void Try<T>(T what, Action<T> show) => Shown.Try(what, show);
+    static void Try<T>(T what, Action<T> show) => Shown.Try(what, show);
 
     public override void Init()
     {

@@ -40,7 +40,7 @@ public sealed class PVPRenders
     public void OnUpdate(PVPEntity entity)
     {
         if (Get(entity.ID) is { } view && !entity.IsDeleteFun)
-            PVPMotorBridging.Try(view, static view => view.OnUpdate());
+            Shown.Try(view, static view => view.OnUpdate());
     }
 
     /// <summary>A point of a general's model; null where it has none.</summary>
@@ -54,7 +54,7 @@ public sealed class PVPRenders
     public void CheckPause()
     {
         foreach (var view in mDatas.Values)
-            PVPMotorBridging.Try((view, mIsPause), static all => all.view.CheckPause(all.mIsPause));
+            Shown.Try((view, mIsPause), static all => all.view.CheckPause(all.mIsPause));
     }
 
     /// <summary>Only generals stay.</summary>
@@ -66,7 +66,7 @@ public sealed class PVPRenders
         foreach (var view in mDatas.Values)
         {
             if (view.IsAlive())
-                PVPMotorBridging.Try(view, static view => view.Delete());
+                Shown.Try(view, static view => view.Delete());
         }
 
         mDatas.Clear();

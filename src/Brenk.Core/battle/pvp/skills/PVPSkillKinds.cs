@@ -5,8 +5,8 @@ namespace Brenk;
 /// <summary>The kinds of skills in the contest, by the type in their rows. Passive ones have a table of their own.</summary>
 public static class PVPSkillKinds
 {
-    // Up to here, types are those of guests and towers; in the contest, all of them attack in the usual way.
-    const int Usual = 101;
+    /// <summary>Up to here, types are those of guests and towers; in the contest, all of them attack in the usual way.</summary>
+    public const int Usual = 101;
 
     static readonly FrozenDictionary<eSkill, Func<int, PVPSkillBase>> Kinds = new Dictionary<eSkill, Func<int, PVPSkillBase>>
     {
