@@ -155,7 +155,21 @@ public abstract class Buff : Logic
         OnEnter(entity, datas);
 
         // Its work may have been its end.
-        if (HasEffect && State == BuffState.Enter)
+        if (HasEffect && State == BuffState.Enter && !IsUnseen)
+            AddEffect(entity, datas);
+    }
+
+    /// <summary>It works without effects until <see cref="Show"/>: its owner has no model yet that they could hang on.</summary>
+    internal bool IsUnseen { get; set; }
+
+    internal void Show(AttributeBase entity, IBattleData datas)
+    {
+        IsUnseen = false;
+        if (State != BuffState.Enter)
+            return;
+
+        ShowAt(entity, BuffConfig.enterFx, datas);
+        if (HasEffect)
             AddEffect(entity, datas);
     }
 

@@ -50,7 +50,8 @@ public class BuffBase(BuffStart start) : Buff(start)
             Work(entity, datas);
         if (IsShowTip)
             BuffWords.Show(BuffConfigId, entity, datas, SourceSkill);
-        ShowAt(entity, BuffConfig.enterFx, datas);
+        if (!IsUnseen)
+            ShowAt(entity, BuffConfig.enterFx, datas);
     }
 
     protected override void OnExit(AttributeBase entity, IBattleData datas)
