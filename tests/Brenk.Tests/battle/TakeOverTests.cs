@@ -53,6 +53,32 @@ public sealed class TakeOverTests : IDisposable
         Assert.Equal(0, Improve(tower).GetBuffValue(eAttribute.PhysicalAttack));
     }
 
+    /// <summary>However long ago that was.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APlaceGoesOnHurting(bool isSold)
+    {
+        var guest = mBattle.Guest(hp: 1_000_000, speed: 0, at: 23);
+        var tower = mBattle.Tower(skills: 1);
+        mBattle.StepUntil(() => mBattle.Datas.Affects.Count == 1);
+        tower = Improve(tower);
+        Assert.True(IsHurt());
+        if (isSold)
+            Leave(tower, mBattle.Battle.GetTower(1001, 0, 0, 0, eAttackDamageType.PhysicalAttack));
+        else
+            Improve(tower);
+        Assert.True(IsHurt());
+
+        bool IsHurt()
+        {
+            mBattle.Step(61 * 30);        // by then the one before is forgotten
+            var before = guest.Hp;
+            mBattle.Step(60);
+            return guest.Hp < before;
+        }
+    }
+
     AttributeTower Strengthened()
     {
         var tower = mBattle.Tower();
