@@ -39,7 +39,7 @@ public sealed class StateSummonMonster : State
         if (call.WaitFrame == 0)
             CallWave(attributeBase, call, datas);
 
-        // Whoever has nothing else to do does not leave this state.
+        // After the last wave its effects end here: statues have nothing else to do and never leave this state.
         if (!call.IsNeedToSummon())
             call.ClearStateFx();
     }
