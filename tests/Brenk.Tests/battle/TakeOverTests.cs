@@ -14,8 +14,11 @@ public sealed class TakeOverTests : IDisposable
         CfgAffect {1:{"effectId":1,"skillId":2,"hp":1}}
         CfgEffect {1:{"type":ChaseHit,"res":1}}
         CfgTarget {1:{"conTypes":[eConUnSameSide,eConIsAttackAndDead,eConAttackRange,eConNearest,eConNumber],"num":1}}
-        CfgBuffRule {0:{"type":Value}}
-        CfgBuff {1:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":9.0,"targetSelect":1,"targetType":-1,"effect":1}}
+        CfgBuffRule {0:{"type":Value},1:{"type":Priority}}
+        CfgBuff {
+            1:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":9.0,"targetSelect":1,"targetType":-1,"effect":1},
+            2:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":9.0,"overlayType":1,"probability":0.5,"targetSelect":1,"targetType":-1},
+            3:{"type":PhysicalAttack,"mathType":IntType,"value":7.0,"duration":1.0,"overlayType":1,"priority":1,"targetSelect":1,"targetType":-1}}
         """);
 
     readonly Stage mStage = Stage.Current;
@@ -41,6 +44,31 @@ public sealed class TakeOverTests : IDisposable
         Assert.Equal((Value, 1), (next.GetBuffValue(eAttribute.PhysicalAttack), mBattle.Datas.Effects.Count));
         mBattle.Step(300);
         Assert.Equal((0, 0), (next.GetBuffValue(eAttribute.PhysicalAttack), mBattle.Datas.Effects.Count));
+    }
+
+    [Fact]
+    public void WhatHasHadItsLuckAndWaitsForAStrongerOneComesBack()
+    {
+        var tower = mBattle.Tower();
+        while (tower.buff!.Buffs.Count == 0)
+            Give(2, tower);
+        Give(3, tower);
+        for (var i = 0; i < 10; i++)
+            tower = Improve(tower);
+        mBattle.Step(40);
+        Assert.Equal(Value, tower.GetBuffValue(eAttribute.PhysicalAttack));
+    }
+
+    [Fact]
+    public void NothingIsLeftTwice()
+    {
+        var last = Strengthened();
+        Stage.Current = new StageWithoutModels();
+        var next = Improve(last);
+        next.TakeOver(last);
+        next.IsFinishRender = true;
+        mBattle.Step(300);
+        Assert.Equal((0, 0), (next.buff!.Buffs.Count, mBattle.Datas.Effects.Count));
     }
 
     [Fact]
@@ -82,12 +110,17 @@ public sealed class TakeOverTests : IDisposable
     AttributeTower Strengthened()
     {
         var tower = mBattle.Tower();
-        var trick = SkillMgr.Instance.GetSkill(3)!;
-        trick.TriggerType = eSkillCastType.Energy;
-        BuffMgr.AddBuff(1, tower, tower, trick, mBattle.Datas);
+        Give(1, tower);
         mBattle.Step(5);
         Assert.Equal((Value, 1), (tower.GetBuffValue(eAttribute.PhysicalAttack), mBattle.Datas.Effects.Count));
         return tower;
+    }
+
+    void Give(int buff, AttributeTower tower)
+    {
+        var trick = SkillMgr.Instance.GetSkill(3)!;
+        trick.TriggerType = eSkillCastType.Energy;
+        BuffMgr.AddBuff(buff, tower, tower, trick, mBattle.Datas);
     }
 
     AttributeTower Improve(AttributeTower tower) => Leave(tower, mBattle.Tower());

@@ -50,8 +50,7 @@ public class BuffBase(BuffStart start) : Buff(start)
             Work(entity, datas);
         if (IsShowTip)
             BuffWords.Show(BuffConfigId, entity, datas, SourceSkill);
-        if (!IsUnseen)
-            ShowAt(entity, BuffConfig.enterFx, datas);
+        ShowAt(entity, BuffConfig.enterFx, datas);
     }
 
     protected override void OnExit(AttributeBase entity, IBattleData datas)

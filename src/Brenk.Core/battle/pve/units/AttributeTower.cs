@@ -184,6 +184,7 @@ public partial class AttributeTower : AttributePlayer
         if (!datas.IsOnField(this))
             mFromTricks.AddRange(buff?.Buffs.Where(buff => buff.SourceSkill is PVESkill { TriggerType: eSkillCastType.Energy }) ?? []);
         base.Clear(datas);
+        mUnseen.Clear();
     }
 
     /// <summary>
@@ -198,6 +199,7 @@ public partial class AttributeTower : AttributePlayer
             gone.Source = this;
 
         mFromTricks.AddRange(last.mFromTricks);
+        last.mFromTricks.Clear();
         if (BattleProxy.Instance.Datas.IsOnField(this))
             TakeBuffs(BattleProxy.Instance.Datas);
     }
@@ -211,7 +213,8 @@ public partial class AttributeTower : AttributePlayer
     /// <summary>They work from now on. Their effects hang on the model, so they begin when it is there.</summary>
     void TakeBuffs(BattleDatas datas)
     {
-        for (var i = 0; i < mFromTricks.Count; i++)
+        // The oldest first, as they came: a newer one may have put it aside.
+        for (var i = mFromTricks.Count - 1; i >= 0; i--)
         {
             var buff = mFromTricks[i];
             buff.IsUnseen = !IsFinishRender;
