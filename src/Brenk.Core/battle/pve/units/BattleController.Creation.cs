@@ -1,7 +1,7 @@
 namespace Brenk;
 
 // Makes whoever takes part. Guests need two commands: GetEnemy makes one for the scripts to complete, SetEnemyData lets him wait for
-// his entry. The same goes for others that have a Get and a Set.
+// his entry. The same goes for NPCs and wanderers.
 public sealed partial class BattleController
 {
     const int LanesBeside = 2;
