@@ -58,7 +58,8 @@ public sealed partial class GroundTests
     [GeneratedRegex("""//.*|"[^"\n]*"|(?<![\w.])[A-Za-z]\w*\b(?!\s*(?:!?=|:|\{ get))""")]
     private static partial Regex Words();
 
-    [GeneratedRegex(@"Channel\.Dispatch|Facade\.(?:Command|View)\b")]
+    // Controllers also have a Command and a View of their own, which do the same.
+    [GeneratedRegex(@"Channel\.Dispatch|Facade\.(?:Command|View)\b|\b(?:Command|View)(?:<[^>]+>)?\(")]
     private static partial Regex Dispatches();
 
     static string Here([CallerFilePath] string file = "") => Path.GetDirectoryName(file)!;

@@ -172,10 +172,10 @@ function Battle.Worth(stand)
 end
 
 function Battle.Sell(stand)
-  local tower = Battle.towers[stand]
+  local tower, place = Battle.towers[stand], Battle.map.stands[stand]
   Battle.coins = Battle.coins + Battle.Worth(stand)
   bc:RemoveTowerByIndex(stand)
-  bc:GetTower(tower.id, 0, 0, 0, 1):TakeOver(tower.entity)      -- one who never comes onto the field: only what was thrown goes on
+  bc:GetTower(tower.id, place[1], 0, place[2], 1):TakeOver(tower.entity)      -- one who never comes onto the field: only what was thrown goes on
   Battle.towers[stand] = nil
 end
 

@@ -119,10 +119,10 @@ public abstract class Buff : Logic
         };
     }
 
-    /// <summary>Whether chance lets it begin. Buffs without a chance of their own throw no dice.</summary>
+    /// <summary>Whether chance lets it begin. Buffs without a chance of their own throw no dice, nor do those that have begun before.</summary>
     public bool GetAddSucessByProbability()
     {
-        if (BuffConfig.probability <= 0)
+        if (BuffConfig.probability <= 0 || State != BuffState.Init)
             return true;
 
         UtilBattle.Debug($"[DoDamage] GetAddSucessByProbability ");
@@ -155,7 +155,21 @@ public abstract class Buff : Logic
         OnEnter(entity, datas);
 
         // Its work may have been its end.
-        if (HasEffect && State == BuffState.Enter)
+        if (HasEffect && State == BuffState.Enter && !IsUnseen)
+            AddEffect(entity, datas);
+    }
+
+    /// <summary>It works without effects until <see cref="Show"/>: its owner has no model yet that they could hang on.</summary>
+    internal bool IsUnseen { get; set; }
+
+    internal void Show(AttributeBase entity, IBattleData datas)
+    {
+        IsUnseen = false;
+        if (State != BuffState.Enter)
+            return;
+
+        ShowAt(entity, BuffConfig.enterFx, datas);
+        if (HasEffect)
             AddEffect(entity, datas);
     }
 
@@ -194,9 +208,9 @@ public abstract class Buff : Logic
         mEffect = default;
     }
 
-    protected static void ShowAt(AttributeBase owner, int effectId, IBattleData datas)
+    protected void ShowAt(AttributeBase owner, int effectId, IBattleData datas)
     {
-        if (effectId != 0 && !owner.IsDead && !owner.IsDeleteFun)
+        if (effectId != 0 && !IsUnseen && !owner.IsDead && !owner.IsDeleteFun)
             datas.ShowEffect(effectId, owner);
     }
 }

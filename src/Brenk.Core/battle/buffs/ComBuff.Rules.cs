@@ -5,7 +5,7 @@ public sealed partial class ComBuff
 {
     const string Immune = "免疫";
 
-    /// <summary>Nobody comes near it, unless a heal brings a buff that heals, which brings the next one.</summary>
+    /// <summary>The most buffs that one may carry. Nobody comes near it, unless a heal brings a buff that heals, which brings the next one.</summary>
     const int MostOfAll = 300;
 
     /// <summary>How many buffs put this group aside.</summary>

@@ -39,7 +39,7 @@ public sealed class StateSummonMonster : State
         if (call.WaitFrame == 0)
             CallWave(attributeBase, call, datas);
 
-        // Whoever has nothing else to do does not leave this state.
+        // After the last wave its effects end here. Statues have nothing else to do then, and without a next state there is no exit.
         if (!call.IsNeedToSummon())
             call.ClearStateFx();
     }

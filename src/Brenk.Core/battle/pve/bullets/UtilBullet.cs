@@ -158,6 +158,9 @@ public static class UtilBullet
 
         bullet.SourceSkill = skill;
         skill.AddBullect(bullet);
+
+        // The point to be hit is one of the model, and whoever has only just come has none yet. Then the goal that was chosen stays,
+        // and bullets that follow him find him by themselves.
         if (def is { IsFinishRender: true })
             bullet.SetPosDst(def.HitPoint);
 

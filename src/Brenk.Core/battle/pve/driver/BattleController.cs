@@ -112,6 +112,6 @@ public sealed partial class BattleController : LogicController<BattleController>
     public void CommandAttr(int key, int id)
     {
         if (Datas.GetEntity(id) is { } entity)
-            Command(key, entity);
+            Facade.CtrlChannel.AnnounceCSAndLua(key, entity);
     }
 }

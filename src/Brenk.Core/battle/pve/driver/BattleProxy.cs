@@ -66,7 +66,7 @@ public sealed partial class BattleProxy : Proxy<BattleProxy>
         set => mPauseCount = Math.Max(0, mPauseCount + (value ? 1 : -1));
     }
 
-    /// <summary>Another one when the pauses of before count no more: whoever raised one of them must not lower it then.</summary>
+    /// <summary>Counts how often all pauses were forgotten at once. Whoever wants to end his own sees by it whether it still counts.</summary>
     public int PauseAge { get; private set; }
 
     public void ForcePause() => SetPauses(1);

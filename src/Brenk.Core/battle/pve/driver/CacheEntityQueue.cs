@@ -26,7 +26,7 @@ public sealed class CacheEntityQueue
         if (mLastClearCacheQueue < 1 || Now < mLastClearCacheQueue || mCacheQueue.Count == 0)
             return;
 
-        // Where more than one falls in each step, they must not fill the memory.
+        // One in each step, and all beyond a hundred: in busy battles more than one comes in each step, and they would fill the memory.
         mLastClearCacheQueue = Now;
         for (var turns = Math.Max(1, mCacheQueue.Count - MostWaiting); turns > 0; turns--)
             CheckFirst(Now);

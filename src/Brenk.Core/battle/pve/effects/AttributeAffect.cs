@@ -111,6 +111,10 @@ public sealed class AttributeAffect : AttributeEffect
 
     public override void OnUpdate(BattleDatas datas)
     {
+        // The tower that laid it has left, and will be forgotten while it still lies here. It belongs to whoever came after him.
+        if (Source is { IsDeleteFun: true, Source: { } next })
+            Source = next;
+
         base.OnUpdate(datas);
         if (fadeInFrame > 0 || fadeOutFrame > 0)
             IsModify = true;

@@ -93,7 +93,7 @@ public sealed partial class BattleController
         UtilBattle.IsBattleNotChangeLayer = !isPause;
     }
 
-    public void ShowRange(AttributeTower? tower) => View(ConstView.ShowTowerRange, tower);
+    public void ShowRange(AttributeTower? tower) => Facade.ViewChannel.AnnounceCSAndLua(ConstView.ShowTowerRange, tower);
 
     /// <summary>Shows how far a tower reaches with its own attack.</summary>
     public void OnSelectRange(AttributeEntity data)

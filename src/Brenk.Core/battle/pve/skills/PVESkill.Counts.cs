@@ -51,6 +51,8 @@ public abstract partial class PVESkill
         if (atkCountType != eAttackCountTrigger.AllyBuffWithTimeCheck)
             return false;
 
+        // Every so many casts bring it. Only one that lasts longer than the clock has run, from 1000 frames before the battle on, comes
+        // with every cast, and each sets the clock anew. If the counted casts set it, too, short buffs would come far more often.
         var frames = UtilBattle.GetFrameByTime(ConfigMgr.GetBuffConfig().GetItem(buffId)?.duration ?? 0);
         if (Now() - mLastAllyBuffFrame > frames)
             return IsTriggerAtkCount();

@@ -69,7 +69,7 @@ public partial class AttributeEnemy
         IsHurtable = false;
     }
 
-    /// <summary>Also out of another one, who has swallowed him.</summary>
+    /// <summary>Called back to life. Whoever was giving himself up for another guest leaves him again.</summary>
     public override void SetReBornWithHp(int hp, ISkillAdpator? sourceSkill)
     {
         if (mSacrificeData is { IsOnItsWay: true } gift)

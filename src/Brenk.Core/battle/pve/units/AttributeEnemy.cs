@@ -116,7 +116,7 @@ public partial class AttributeEnemy : AttributePlayer
         var datas = BattleProxy.Instance.Datas;
         if (Skills is { } skills)
         {
-            // The one that it cuts in on would never be ended, nor what its owner is meanwhile.
+            // The skill that is cut short ends here. Nobody else would end it, and who hides during his would stay hidden.
             if (skills.SkillCurrent is { } last && last.IsCasted())
                 last.Clear(this, datas);
             skills.SkillCurrent = skill;

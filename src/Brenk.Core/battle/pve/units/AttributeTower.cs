@@ -29,7 +29,7 @@ public partial class AttributeTower : AttributePlayer
     public int MaxEnergy { get => Math.Max(0, (int)GetBasicAddBuffData(eAttribute.PVEMaxEnergy)); set => SetBasicData(eAttribute.PVEMaxEnergy, value); }
     public float EnergyRecovorPerFrame { get => (float)GetBasicAddBuffData(eAttribute.EnergyRecover); set => SetBasicData(eAttribute.EnergyRecover, value); }
 
-    /// <summary>What has come together but does not make a whole yet.</summary>
+    /// <summary>The part of a point of energy that it has gathered since the last whole one.</summary>
     public float EnergyTickCount { get; set; }
     public bool IsEnergyFull() => CurEnergy >= MaxEnergy;
     public void SetEnergyEffectID(int id) => mEnergyEffect = id;
@@ -76,7 +76,7 @@ public partial class AttributeTower : AttributePlayer
     // What it does best.
     public bool IsActiveSkillValidNow() => !IsJustTapped && CurActiveSkill?.IsVaildCast(this, BattleProxy.Instance.Datas) == true;
 
-    /// <summary>A tap on the ice was not meant for the trick.</summary>
+    /// <summary>The player has just tapped on the ice around it. That was not meant for its trick.</summary>
     bool IsJustTapped => LastClickFrozeTime > 0 && Host.Seconds() - LastClickFrozeTime < 1;
 
     public bool IsCastingActiveSkill()
@@ -121,7 +121,7 @@ public partial class AttributeTower : AttributePlayer
     /// <summary>Idle battles and automatic ones may cast it.</summary>
     public bool IsCheckAutoSkill { get; set; } = true;
 
-    /// <summary>Casts in a row, the frame of the last one, and one more.</summary>
+    /// <summary>How many casts followed each other closely, and the frame of the last one.</summary>
     public int SkillComboCount { get; private set; } = 1;
     public int LastSkillComboFrame { get; private set; }
     public void UpdateComboFrame()
@@ -148,8 +148,8 @@ public partial class AttributeTower : AttributePlayer
     public override void OnUpdate(BattleDatas datas)
     {
         base.OnUpdate(datas);
-        if (IsFinishRender)
-            TakeBuffs(datas);       // their effects hang on its model
+        if (mUnseen.Count > 0 && IsFinishRender)
+            ShowBuffs(datas);
         if (RestoreShapeFrame < 1 || --RestoreShapeFrame > 0)
             return;
 
@@ -176,11 +176,15 @@ public partial class AttributeTower : AttributePlayer
 
     EntityRef<AttributeTower> mBefore;
     readonly List<Buff> mFromTricks = [];       // that are left to whoever comes next
+    readonly List<Buff> mUnseen = [];           // that wait for the model with their effects
 
     public override void Clear(BattleDatas datas)
     {
-        mFromTricks.AddRange(buff?.Buffs.Where(buff => buff.SourceSkill is PVESkill { TriggerType: eSkillCastType.Energy }) ?? []);
+        // Scripts may also clear one who stays: what they take from him is gone.
+        if (!datas.IsOnField(this))
+            mFromTricks.AddRange(buff?.Buffs.Where(buff => buff.SourceSkill is PVESkill { TriggerType: eSkillCastType.Energy }) ?? []);
         base.Clear(datas);
+        mUnseen.Clear();
     }
 
     /// <summary>
@@ -193,14 +197,40 @@ public partial class AttributeTower : AttributePlayer
         last.KeepFor(UtilBattle.GetFrameByTime(AttributeBullet.LongestFlight));
         for (var gone = last; gone != null; gone = gone.mBefore.Value)
             gone.Source = this;
+
         mFromTricks.AddRange(last.mFromTricks);
+        last.mFromTricks.Clear();
+        if (BattleProxy.Instance.Datas.IsOnField(this))
+            TakeBuffs(BattleProxy.Instance.Datas);
     }
 
+    public override void OnInit()
+    {
+        base.OnInit();
+        TakeBuffs(BattleProxy.Instance.Datas);
+    }
+
+    /// <summary>They work from now on. Their effects hang on the model, so they begin when it is there.</summary>
     void TakeBuffs(BattleDatas datas)
     {
-        for (var i = 0; i < mFromTricks.Count; i++)
-            GetBuff()!.AddBuff(mFromTricks[i], this, datas);
+        // The oldest first, as they came: a newer one may have put it aside.
+        for (var i = mFromTricks.Count - 1; i >= 0; i--)
+        {
+            var buff = mFromTricks[i];
+            buff.IsUnseen = !IsFinishRender;
+            if (buff.IsUnseen)
+                mUnseen.Add(buff);
+            GetBuff()!.AddBuff(buff, this, datas);
+        }
+
         mFromTricks.Clear();
+    }
+
+    void ShowBuffs(BattleDatas datas)
+    {
+        for (var i = 0; i < mUnseen.Count; i++)
+            mUnseen[i].Show(this, datas);
+        mUnseen.Clear();
     }
 
     protected override void OnDispose()
@@ -208,6 +238,7 @@ public partial class AttributeTower : AttributePlayer
         base.OnDispose();
         mBefore = default;
         mFromTricks.Clear();
+        mUnseen.Clear();
         TowerIndex = 0;
         UniqueId = 0;
         EnergyTickCount = 0;

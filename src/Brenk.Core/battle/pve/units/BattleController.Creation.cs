@@ -1,6 +1,7 @@
 namespace Brenk;
 
-// Who takes part. What a command gives back unqueued, its caller completes and hands to the second one.
+// Makes whoever takes part. Guests need two commands: GetEnemy makes one for the scripts to complete, SetEnemyData lets him wait for
+// his entry. The same goes for NPCs and wanderers.
 public sealed partial class BattleController
 {
     const int LanesBeside = 2;
