@@ -60,9 +60,10 @@ public sealed class KindTests : BuilderTest
 
     IEnumerable<string> Said()
     {
-        var tables = new TableCheck(folder, output);
-        tables.All();
+        var tables = new Tables(folder, output);
+        new TableCheck(folder, tables, output).All();
         new KindCheck(tables, output).All();
+        new SkillCheck(tables, output).All();
         return problems.Lines;
     }
 
@@ -77,6 +78,6 @@ public sealed class KindTests : BuilderTest
     public void ASkillCannotDoWithoutWhatItsKindWorksWith(string row, string byNight, string inContest)
     {
         var json = JsonElement.Parse($"{{{row}}}");
-        Assert.Equal((byNight, inContest), (string.Join(' ', SkillNeeds.ByNight(json)), string.Join(' ', SkillNeeds.InContest(json))));
+        Assert.Equal((byNight, inContest), (string.Join(' ', SkillCheck.NeedsByNight(json)), string.Join(' ', SkillCheck.NeedsInContest(json))));
     }
 }
