@@ -9,10 +9,6 @@ sealed class NightCheck(string content, string output, Tables tables, HashSet<st
 {
     const string TowerFile = "Numbers/towers.json", GuestFile = "Numbers/enemies.json", MapFile = "Numbers/maps.json";
 
-    // They take only its area from a bullet.
-    static readonly HashSet<eSkill> ThrowNothing =
-        [eSkill.SkillBuff, eSkill.SkillResurrection, eSkill.SkillMonsterBreathing, eSkill.SkillDevour, eSkill.SkillSacrifice, eSkill.SkillLaser];
-
     public void All()
     {
         var maps = RowFile.Read<Map>(Content, MapFile, "id", Into);
@@ -98,10 +94,10 @@ sealed class NightCheck(string content, string output, Tables tables, HashSet<st
 
     int KindOf(int skill) => Skill(skill) is { } row ? (int)Tables.Number(row, "type") : 0;
 
-    // In the contest they arrive all the same, and by night not all skills throw what they name.
+    // Some skills throw nothing and take only its area from a bullet. In the contest all bullets arrive.
     void Bullets(int skill)
     {
-        if (Skill(skill) is not { } row || !SkillKinds.HasRange(KindOf(skill)) || ThrowNothing.Contains((eSkill)KindOf(skill)))
+        if (Skill(skill) is not { } row || !SkillKinds.Needs(KindOf(skill)).HasFlag(SkillNeeds.Speed))
             return;
 
         foreach (var id in SkillCheck.BulletsOf(row))

@@ -6,59 +6,25 @@ namespace Builder;
 /// <summary>The rules of a row of CfgSkill: what holds for all of them, and what a cast cannot do without.</summary>
 sealed class SkillCheck(Tables tables, Output into)
 {
-    const string Target = "target", Bullet = "buttleId";
-
     static readonly string File = GameTable.FileOf("CfgSkill");
 
-    /// <summary>By night, the bullets of these hit all in their area.</summary>
-    static readonly HashSet<eSkill> Exploding =
-    [
-        eSkill.SkillRangedAttack, eSkill.SkillInfectAttack, eSkill.SkillRepeat, eSkill.SkillManyBullet, eSkill.SkillMultipleBullet, eSkill.SkillIncludeSkill,
-        eSkill.SkillMultipleAOE,
-    ];
-
-    /// <summary>What a cast may be for besides.</summary>
+    /// <summary>Fields that give every cast some work, whatever its kind. A skill with one of them lacks nothing.</summary>
     static readonly string[] Others =
         ["allyBuff", "buffBefore", "bomb", "changeShape", "triggerEffect", "triggetEffectIDList", "atkCountType", "CheckAddBullet", "timeChangeFactor", "passiveSkillGroup"];
-
-    static readonly HashSet<eSkill> Shooting =
-    [
-        eSkill.SkillRangedAttack, eSkill.SkillInfectAttack, eSkill.SkillRepeat, eSkill.SkillManyBullet, eSkill.SkillSpawn, eSkill.SkillMultipleBullet, eSkill.SkillScrapeByDirection,
-        eSkill.SkillScrapeHorizontal, eSkill.SkillScrapeByTargetDirection, eSkill.SkillIncludeSkill, eSkill.SkillMultipleAOE, eSkill.SkillScrapeEightDir, eSkill.SkillFanSplit,
-        eSkill.SkillSpawnAtPos, eSkill.SkillFanScrapeByTargetDirection, eSkill.SkillScrapeByTarget, eSkill.SkillBoomerangScrape, eSkill.SkillSpinningBall, eSkill.SkillScrapeByFaceToDirection,
-
-        eSkill.PVPSkillHeal, eSkill.PVPSkillMissileAttack, eSkill.PVPSkillMultipleAttack, eSkill.PVPSkillMissileAttackFixBulletCount, eSkill.PVPSkillSpecialAttack,
-        eSkill.PVPSkillAttackFixBulletCount, eSkill.PVPSkillScrapeBullet,
-    ];
-
-    static readonly HashSet<eSkill> Choosing =
-    [
-        eSkill.SkillDevour, eSkill.SkillSacrifice, eSkill.SkillManyBullet, eSkill.SkillScrapeByTargetDirection, eSkill.SkillFanScrapeByTargetDirection, eSkill.SkillScrapeByTarget,
-
-        eSkill.PVPSkillHeal, eSkill.PVPSkillSetHp, eSkill.PVPSkillMissileAttack, eSkill.PVPSkillMultipleAttack, eSkill.PVPSkillMissileAttackFixBulletCount, eSkill.PVPSkillAngel,
-        eSkill.PVPSkillSpecialAttack, eSkill.PVPSkillAttackFixBulletCount, eSkill.PVPSkillScrapeBullet,
-    ];
-
-    /// <summary>These choose only where the player does not.</summary>
-    static readonly HashSet<eSkill> ChoosingUnaimed =
-    [
-        eSkill.SkillRangedAttack, eSkill.SkillBuff, eSkill.SkillInfectAttack, eSkill.SkillRepeat, eSkill.SkillLaser, eSkill.SkillMultipleBullet, eSkill.SkillIncludeSkill,
-        eSkill.SkillResurrection, eSkill.SkillMonsterBreathing, eSkill.SkillBoomerangScrape,
-    ];
 
     public void All()
     {
         foreach (var (id, row) in tables.Rows("CfgSkill"))
         {
             Row(id, row);
-            foreach (var bullet in Exploding.Contains((eSkill)(int)Tables.Number(row, "type")) ? BulletsOf(row) : [])
+            foreach (var bullet in SkillKinds.Needs(TypeOf(row)).HasFlag(SkillNeeds.Area) ? BulletsOf(row) : [])
                 Area(bullet);
         }
     }
 
     void Row(string id, JsonElement row)
     {
-        var (type, probability) = ((int)Tables.Number(row, "type"), Tables.Number(row, "probability"));
+        var (type, probability) = (TypeOf(row), Tables.Number(row, "probability"));
         if (type > 0 && type != PVPSkillKinds.Usual && !Enum.IsDefined((eSkill)type))
             into.Problem(File, id, $"type: there is no kind of skill {type}, see eSkill");
         if (!Enum.IsDefined((eCastType)(int)Tables.Number(row, "castType")))
@@ -85,26 +51,32 @@ sealed class SkillCheck(Tables tables, Output into)
             into.Problem(GameTable.FileOf("CfgBullet"), $"{id}", "aoeRangeType: without one, its area reaches nobody, see eRangeType");
     }
 
-    public static IEnumerable<int> BulletsOf(JsonElement row) => Tables.Numbers(row, Bullet).Concat(Tables.Numbers(row, "bulletList"));
+    static int TypeOf(JsonElement row) => (int)Tables.Number(row, "type");
+
+    public static IEnumerable<int> BulletsOf(JsonElement row) => Tables.Numbers(row, "buttleId").Concat(Tables.Numbers(row, "bulletList"));
 
     public static bool IsTrick(JsonElement row) => Tables.Number(row, "skillTriggerType") == (int)eSkillTriggerType.Active;
 
     /// <summary>The fields without which it would do nothing on the night watch.</summary>
     public static string[] NeedsByNight(JsonElement row)
     {
-        var kind = (eSkill)(int)Tables.Number(row, "type");
         var isAimed = IsTrick(row) && Tables.Number(row, "castType") != (int)eCastType.ReselectTarget;
-        return Needs(row, Shooting.Contains(kind), Choosing.Contains(kind) || !isAimed && ChoosingUnaimed.Contains(kind));
+        return Fields(row, SkillKinds.Needs(TypeOf(row)), isAimed);
     }
 
-    /// <summary>The same for the contest, where all that is no kind of its own attacks in the usual way.</summary>
-    public static string[] NeedsInContest(JsonElement row)
+    /// <summary>The same for the contest, where nobody aims.</summary>
+    public static string[] NeedsInContest(JsonElement row) => Fields(row, PVPSkillKinds.Needs(TypeOf(row)), isAimed: false);
+
+    static string[] Fields(JsonElement row, SkillNeeds needs, bool isAimed)
     {
-        var type = (int)Tables.Number(row, "type");
-        var hasBullets = type == (int)eSkill.PVPSkillMultipleAttack && Tables.Has(row, "bulletList");
-        return Needs(row, type <= PVPSkillKinds.Usual || Shooting.Contains((eSkill)type) && !hasBullets, type <= PVPSkillKinds.Usual || Choosing.Contains((eSkill)type));
-    }
+        if (Others.Any(field => Tables.Has(row, field)))
+            return [];
 
-    static string[] Needs(JsonElement row, bool isShooting, bool isChoosing) =>
-        Others.Any(field => Tables.Has(row, field)) ? [] : [.. isShooting ? [Bullet] : Array.Empty<string>(), .. isChoosing ? [Target] : Array.Empty<string>()];
+        var fields = new List<string>();
+        if (needs.HasFlag(SkillNeeds.Bullet) && !(needs.HasFlag(SkillNeeds.Bullets) && Tables.Has(row, "bulletList")))
+            fields.Add("buttleId");
+        if (needs.HasFlag(SkillNeeds.Target) || needs.HasFlag(SkillNeeds.TargetUnlessAimed) && !isAimed)
+            fields.Add("target");
+        return [.. fields];
+    }
 }

@@ -74,7 +74,7 @@ public sealed class KindTests : BuilderTest
     [InlineData(""" "type":4 """, "target", "buttleId target")]
     [InlineData(""" "type":19 """, "", "buttleId target")]
     [InlineData(""" "type":2,"allyBuff":[1] """, "", "")]
-    [InlineData(""" "type":107,"bulletList":[1,2] """, "buttleId target", "target")]             // a volley of different ones
+    [InlineData(""" "type":107,"bulletList":[1,2] """, "", "target")]                             // a volley of different ones, and only in the contest
     public void ASkillCannotDoWithoutWhatItsKindWorksWith(string row, string byNight, string inContest)
     {
         var json = JsonElement.Parse($"{{{row}}}");

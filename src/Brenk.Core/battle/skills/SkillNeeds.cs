@@ -1,0 +1,14 @@
+namespace Brenk;
+
+/// <summary>What a kind of skill cannot do without in the tables. Each kind says it in its own row, and the builder looks for it.</summary>
+[Flags]
+public enum SkillNeeds
+{
+    None = 0,
+    Target = 1,                 // a target, which chooses whom it meets
+    TargetUnlessAimed = 2,      // the same, where the player does not choose
+    Speed = 4,                  // a moveSpeed for its bullets, if it has any: by night, they would not arrive
+    Bullet = 8 | Speed,         // a bullet that arrives
+    Bullets = 16 | Bullet,      // the same, and a bulletList does as well
+    Area = 32,                  // an area for its bullet, if that is one that hits all around
+}
