@@ -81,7 +81,12 @@ sealed class KindCheck(Tables tables, Output into)
         var group = (int)Tables.Number(row, "overlayType");
         if (group > 0 && !Clearing.Contains(group) && tables.Row("CfgBuffRule", group) == null)
             Tell("CfgBuff", id, $"overlayType: there is no row {group} in CfgBuffRule");
-        if (Tables.Number(row, "type") == 0 && group == 0 && !mMarks.Contains(id) && !OfBuffs.Any(field => Tables.Has(row, field)))
+        if (Tables.Number(row, "type") != 0)
+            return;
+
+        if (group == 0 && !mMarks.Contains(id) && !OfBuffs.Any(field => Tables.Has(row, field)))
             Tell("CfgBuff", id, "type: without one, it does nothing");
+        else if (Tables.Has(row, "value"))
+            Tell("CfgBuff", id, "type: without one, its value changes nothing");
     }
 }

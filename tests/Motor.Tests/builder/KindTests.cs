@@ -15,6 +15,7 @@ public sealed class KindTests : BuilderTest
     [InlineData("CfgTarget", """ "conTypes":[3,0,103,55] """, "conTypes: there is no 55, see eTargetConType and, for the contest, ePVPTargetCondition")]
     [InlineData("CfgBuff", """ "type":4711 """, "type: there is no 4711, see eAttribute")]
     [InlineData("CfgBuff", """ "value":3.0 """, "type: without one, it does nothing")]
+    [InlineData("CfgBuff", """ "value":-30.0,"overlayType":4,"debuff":1 """, "type: without one, its value changes nothing")]
     [InlineData("CfgBuff", """ "effect":1 """)]                                                 // it is there to be seen
     [InlineData("CfgBuff", """ "overlayType":31 """)]                                           // it takes others away
     [InlineData("CfgBuff", """ "overlayType":4 """)]                                            // so it does with those of its group
