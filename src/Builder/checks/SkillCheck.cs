@@ -77,6 +77,8 @@ sealed class SkillCheck(Tables tables, Output into)
             fields.Add("buttleId");
         if (needs.HasFlag(SkillNeeds.Target) || needs.HasFlag(SkillNeeds.TargetUnlessAimed) && !isAimed)
             fields.Add("target");
+        if (needs.HasFlag(SkillNeeds.Summon))
+            fields.Add("summonId");
         return [.. fields];
     }
 }

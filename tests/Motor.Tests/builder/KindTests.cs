@@ -74,6 +74,8 @@ public sealed class KindTests : BuilderTest
     [InlineData(""" "type":2,"skillTriggerType":7,"castType":2 """, "buttleId", "buttleId target")]     // the player chooses, but only by night
     [InlineData(""" "type":4 """, "target", "buttleId target")]
     [InlineData(""" "type":19 """, "", "buttleId target")]
+    [InlineData(""" "type":5 """, "summonId", "buttleId target")]
+    [InlineData(""" "type":15 """, "", "buttleId target")]                                        // flies on without calling anybody
     [InlineData(""" "type":2,"allyBuff":[1] """, "", "")]
     [InlineData(""" "type":107,"bulletList":[1,2] """, "", "target")]                             // a volley of different ones, and only in the contest
     public void ASkillCannotDoWithoutWhatItsKindWorksWith(string row, string byNight, string inContest)

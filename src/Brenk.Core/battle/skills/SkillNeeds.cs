@@ -11,4 +11,5 @@ public enum SkillNeeds
     Bullet = 8 | Speed,         // a bullet that arrives
     Bullets = 16 | Bullet,      // the same, and a bulletList does as well
     Area = 32,                  // an area for its bullet, if that is one that hits all around
+    Summon = 64,                // a summonId, the row that says whom it calls
 }

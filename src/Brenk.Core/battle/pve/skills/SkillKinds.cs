@@ -11,7 +11,7 @@ public static class SkillKinds
     {
         { eSkill.SkillRangedAttack, new(true, id => new SkillRangedAttack(id), TargetUnlessAimed | Bullet | Area) },
         { eSkill.SkillBuff, new(true, id => new SkillBuff(id), TargetUnlessAimed) },
-        { eSkill.SkillSummon, new(false, id => new SkillSummon(id)) },
+        { eSkill.SkillSummon, new(false, id => new SkillSummon(id), Summon) },
         { eSkill.SkillInfectAttack, new(true, id => new SkillInfectAttack(id), TargetUnlessAimed | Bullet | Area) },
         { eSkill.SkillSummonObstacle, new(true, id => new SkillSummonObstacle(id), Speed, LooksForNobody: true) },
         { eSkill.SkillRepeat, new(true, id => new SkillRepeat(id), TargetUnlessAimed | Bullet | Area) },
@@ -26,7 +26,7 @@ public static class SkillKinds
         { eSkill.SkillSpawnAffectOnGrid, new(false, id => new SkillSpawnAffectOnGrid(id)) },
         { eSkill.SkillLaser, new(true, id => new SkillLaser(id), TargetUnlessAimed) },
         { eSkill.SkillSummonAffect, new(false, id => new SkillSummonAffect(id)) },
-        { eSkill.SkillTriggerSummonMonster, new(false, id => new SkillTriggerSummonMonster(id)) },
+        { eSkill.SkillTriggerSummonMonster, new(false, id => new SkillTriggerSummonMonster(id), Summon) },
         { eSkill.SkillMultipleBullet, new(true, id => new SkillMultipleBullet(id), TargetUnlessAimed | Bullet | Area) },
         { eSkill.SkillScrapeByDirection, new(true, id => new SkillScrapeByDirection(id), Bullet, LooksForNobody: true) },
         { eSkill.SkillScrapeHorizontal, new(true, id => new SkillScrapeHorizontal(id), Bullet, LooksForNobody: true) },
