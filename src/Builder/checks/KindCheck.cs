@@ -81,10 +81,12 @@ sealed class KindCheck(Tables tables, Output into)
         var group = (int)Tables.Number(row, "overlayType");
         if (group > 0 && !Clearing.Contains(group) && tables.Row("CfgBuffRule", group) == null)
             Tell("CfgBuff", id, $"overlayType: there is no row {group} in CfgBuffRule");
-        if (Tables.Number(row, "type") != 0)
+
+        // A mark works by being there, and so does one that takes others away. A value from the row that it was copied from does no harm.
+        if (Tables.Number(row, "type") != 0 || mMarks.Contains(id) || Clearing.Contains(group))
             return;
 
-        if (group == 0 && !mMarks.Contains(id) && !OfBuffs.Any(field => Tables.Has(row, field)))
+        if (group == 0 && !OfBuffs.Any(field => Tables.Has(row, field)))
             Tell("CfgBuff", id, "type: without one, it does nothing");
         else if (Tables.Has(row, "value"))
             Tell("CfgBuff", id, "type: without one, its value changes nothing");

@@ -32,7 +32,7 @@ public sealed class KindTests : BuilderTest
     public void ABuffMayBeAMarkThatAConditionAsksFor()
     {
         Tables();
-        output.Write("Config/Json/Gen/CfgBuff.txt", "{7:{},8:{}}");
+        output.Write("Config/Json/Gen/CfgBuff.txt", """{7:{"value":1.0},8:{}}""");
         output.Write("Config/Json/Gen/CfgPVPCondition.txt", """{1:{"type":8,"valueList":[7.0]}}""");
         Assert.Equal(["Config/Json/Gen/CfgBuff.txt: 8: type: without one, it does nothing"], Said());
     }
