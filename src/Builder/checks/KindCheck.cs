@@ -13,7 +13,7 @@ sealed class KindCheck(Tables tables, Output into)
         typeof(ConfigItemCfgBuffRule), typeof(ConfigItemCfgTriggerEffect), typeof(ConfigItemCfgPVPCondition),
     ];
 
-    // There, scripts may count as they like.
+    // Fields in which any number is right: scripts may have kinds of their own there.
     static readonly HashSet<string> Free = [nameof(ConfigItemCfgSkill.skillType), nameof(ConfigItemCfgBullet.bulletType)];
 
     static readonly HashSet<int> Attributes = [.. typeof(eAttribute).GetFields().Select(field => (int)field.GetRawConstantValue()!)];

@@ -94,7 +94,7 @@ sealed class NightCheck(string content, string output, Tables tables, HashSet<st
 
     int KindOf(int skill) => Skill(skill) is { } row ? (int)Tables.Number(row, "type") : 0;
 
-    // Some skills throw nothing and take only its area from a bullet. In the contest all bullets arrive.
+    // Whether its bullets arrive. Some skills throw none and take only its area from one; in the contest all arrive.
     void Bullets(int skill)
     {
         if (Skill(skill) is not { } row || !SkillKinds.Needs(KindOf(skill)).HasFlag(SkillNeeds.Speed))

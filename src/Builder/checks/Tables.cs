@@ -10,7 +10,7 @@ sealed class Tables(string output, Output into)
     /// <summary>All rows of a table that can be read.</summary>
     public IEnumerable<KeyValuePair<string, JsonElement>> Rows(string table) => Table(table) ?? [];
 
-    /// <summary>Null when there is no such row; a value of no kind when nobody can know.</summary>
+    /// <summary>Null when there is no such row; a value of no kind when the table cannot be read.</summary>
     public JsonElement? Row(string table, int id) =>
         Table(table) is { } rows ? rows.TryGetValue($"{id}", out var row) ? row : null : default(JsonElement);
 

@@ -11,6 +11,8 @@ public sealed class KindTests : BuilderTest
     [InlineData("CfgSkill", """ "atkCountType":103 """, "atkCountType: there is no 103, see eAttackCountTrigger")]
     [InlineData("CfgSkill", """ "triggerEffect":[1,3] """, "triggerEffect: each stands in a list of its own, [[1, 3]]")]
     [InlineData("CfgSkill", """ "triggerEffect":[[1,3]],"waitTime":-3.0 """, "waitTime: no time and no price is below 0")]
+    [InlineData("CfgSkill", """ "type":5,"summonId":9 """, "summonId 9: there is no row 9 in CfgSummon")]
+    [InlineData("CfgSkill", """ "type":20,"summonId":9 """, "summonId 9: there is no row 9 in CfgBossSummonMonster")]
     [InlineData("CfgSkill", """ "type":2,"buttleId":2 """)]                                      // all on the field are in its area
     [InlineData("CfgTarget", """ "conTypes":[3,0,103,55] """, "conTypes: there is no 55, see eTargetConType and, for the contest, ePVPTargetCondition")]
     [InlineData("CfgBuff", """ "type":4711 """, "type: there is no 4711, see eAttribute")]

@@ -7,9 +7,9 @@ public enum SkillNeeds
     None = 0,
     Target = 1,                 // a target, which chooses whom it meets
     TargetUnlessAimed = 2,      // the same, where the player does not choose
-    Speed = 4,                  // a moveSpeed for its bullets, if it has any: by night, they would not arrive
-    Bullet = 8 | Speed,         // a bullet that arrives
+    Speed = 4,                  // a moveSpeed for its bullets, if it names any: by night, one without never arrives
+    Bullet = 8 | Speed,         // a buttleId, and a bullet that arrives
     Bullets = 16 | Bullet,      // the same, and a bulletList does as well
-    Area = 32,                  // an area for its bullet, if that is one that hits all around
+    Area = 32,                  // an aoeRangeType for its bullet, if that is one that hits all around
     Summon = 64,                // a summonId, the row that says whom it calls
 }
