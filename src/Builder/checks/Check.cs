@@ -13,9 +13,10 @@ sealed class Check(string output, Output into)
     {
         var check = new Check(output, into);
         check.NamedFiles();
-        var tables = new TableCheck(output, into);
-        tables.All();
+        var tables = new Tables(output, into);
+        new TableCheck(output, tables, into).All();
         new KindCheck(tables, into).All();
+        new SkillCheck(tables, into).All();
         using var scripts = new Scripts(output, into);
         ScreenCheck.All(output, scripts.All, into);
         new WidgetCheck(output, check.mTemplates, into).All(scripts.All);
@@ -23,7 +24,7 @@ sealed class Check(string output, Output into)
         var texts = scripts.Check();
         new NightCheck(content, output, tables, texts, scripts.All, into).All();
         new ContestCheck(content, output, tables, texts, into).All();
-        tables.Words(texts);
+        WordCheck.All(tables, texts, into);
     }
 
     void NamedFiles()

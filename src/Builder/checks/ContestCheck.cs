@@ -3,7 +3,7 @@ using Brenk;
 namespace Builder;
 
 /// <summary>Looks whether all is there that the tea contest needs of its spirits and rivals.</summary>
-sealed class ContestCheck(string content, string output, TableCheck tables, HashSet<string>? texts, Output into)
+sealed class ContestCheck(string content, string output, Tables tables, HashSet<string>? texts, Output into)
     : UnitCheck(content, output, tables, texts, into)
 {
     const string SpiritFile = "Numbers/spirits.json", TrayFile = "Numbers/trays.json";
@@ -44,14 +44,14 @@ sealed class ContestCheck(string content, string output, TableCheck tables, Hash
         if (spirit.Skills is [.., var last])
         {
             Trick(SpiritFile, id, "skills: the last one", last);
-            if (Skill(last) is { } trick && TableCheck.IsTrick(trick))
-                Attack(SpiritFile, id, "skills: the last one", last, SkillNeeds.InContest(trick));
+            if (Skill(last) is { } trick && SkillCheck.IsTrick(trick))
+                Attack(SpiritFile, id, "skills: the last one", last, SkillCheck.NeedsInContest(trick));
         }
 
         // It strikes at whom it walks to. Only this kind of blow chooses by itself.
-        var attack = Array.Find(spirit.Skills, skill => Skill(skill) is { } row && TableCheck.Number(row, "skillTriggerType") == (int)eSkillTriggerType.NormalSkill);
+        var attack = Array.Find(spirit.Skills, skill => Skill(skill) is { } row && Tables.Number(row, "skillTriggerType") == (int)eSkillTriggerType.NormalSkill);
         if (attack > 0)
-            Attack(SpiritFile, id, "skills: its attack", attack, TableCheck.Number(Skill(attack)!.Value, "type") == (int)eSkill.PVPSkillSpecialAttack ? ["attackRange", "target"] : ["attackRange"]);
+            Attack(SpiritFile, id, "skills: its attack", attack, Tables.Number(Skill(attack)!.Value, "type") == (int)eSkill.PVPSkillSpecialAttack ? ["attackRange", "target"] : ["attackRange"]);
         else if (Array.TrueForAll(spirit.Skills, skill => Skill(skill) != null))
             Into.Problem(SpiritFile, $"{id}", "skills: none is its attack: that has the skillTriggerType 0 in CfgSkill");
 

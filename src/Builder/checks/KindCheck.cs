@@ -4,16 +4,16 @@ using Brenk;
 
 namespace Builder;
 
-/// <summary>Looks whether the kinds exist that rows choose by number, and whether a row has what its kind works with.</summary>
-sealed class KindCheck(TableCheck tables, Output into)
+/// <summary>Looks whether the kinds exist that rows choose by number, and whether every buff is good for something.</summary>
+sealed class KindCheck(Tables tables, Output into)
 {
-    static readonly Type[] Tables =
+    static readonly Type[] WithKinds =
     [
         typeof(ConfigItemCfgSkill), typeof(ConfigItemCfgBullet), typeof(ConfigItemCfgEffect), typeof(ConfigItemCfgKnock), typeof(ConfigItemCfgBuff),
         typeof(ConfigItemCfgBuffRule), typeof(ConfigItemCfgTriggerEffect), typeof(ConfigItemCfgPVPCondition),
     ];
 
-    // There, scripts may count as they like.
+    // Fields in which any number is right: scripts may have kinds of their own there.
     static readonly HashSet<string> Free = [nameof(ConfigItemCfgSkill.skillType), nameof(ConfigItemCfgBullet.bulletType)];
 
     static readonly HashSet<int> Attributes = [.. typeof(eAttribute).GetFields().Select(field => (int)field.GetRawConstantValue()!)];
@@ -24,24 +24,17 @@ sealed class KindCheck(TableCheck tables, Output into)
     /// <summary>What a buff may be for besides its kind.</summary>
     static readonly string[] OfBuffs = ["debuff", "debuffHP", "effect", "enterFx", "exitFx", "effectColor", "state", "animName", "Icon", "tip", "scale", "height", "listActionID", "listActionIDExit", "controllBuff"];
 
-    /// <summary>By night, the bullets of these hit all in their area.</summary>
-    static readonly HashSet<eSkill> Shooting =
-    [
-        eSkill.SkillRangedAttack, eSkill.SkillInfectAttack, eSkill.SkillRepeat, eSkill.SkillManyBullet, eSkill.SkillMultipleBullet, eSkill.SkillIncludeSkill,
-        eSkill.SkillMultipleAOE,
-    ];
-
     /// <summary>Buffs that a condition asks for: it is enough that somebody has them.</summary>
-    readonly HashSet<string> mMarks = [.. tables.Rows("CfgPVPCondition").SelectMany(row => Listed(row.Value, "valueList")).Select(number => $"{number}")];
+    readonly HashSet<string> mMarks = [.. tables.Rows("CfgPVPCondition").SelectMany(row => Tables.Listed(row.Value, "valueList")).Select(number => $"{number}")];
 
     public void All()
     {
-        foreach (var type in Tables)
+        foreach (var type in WithKinds)
             Kinds(type.Name["ConfigItem".Length..], type);
         Each("CfgTarget", TargetRow);
-        Each("CfgSkill", SkillRow);
         Each("CfgBuff", BuffRow);
-        if (tables.Rows("CfgBuff").Any(buff => TableCheck.Number(buff.Value, "overlayType") == 0) && tables.Row("CfgBuffRule", 0) == null)
+        Each("CfgPVPCondition", ConditionRow);
+        if (tables.Rows("CfgBuff").Any(buff => Tables.Number(buff.Value, "overlayType") == 0) && tables.Row("CfgBuffRule", 0) == null)
             Tell("CfgBuffRule", "0", "there is no such row, and all buffs without an overlayType go by it: they drive each other out");
     }
 
@@ -64,7 +57,7 @@ sealed class KindCheck(TableCheck tables, Output into)
             // 0 is none, whether it has a name or not.
             foreach (var (id, row) in tables.Rows(table))
             {
-                var number = (int)TableCheck.Number(row, field.Name);
+                var number = (int)Tables.Number(row, field.Name);
                 if (number != 0 && !(kinds == null ? Attributes.Contains(number) : Enum.IsDefined(kinds, number)))
                     Tell(table, id, $"{field.Name}: there is no {number}, see {(kinds ?? typeof(eAttribute)).Name}");
             }
@@ -73,45 +66,29 @@ sealed class KindCheck(TableCheck tables, Output into)
 
     void TargetRow(string id, JsonElement row)
     {
-        foreach (var number in Conditions(row).Where(number => !Enum.IsDefined((eTargetConType)number) && !Enum.IsDefined((ePVPTargetCondition)number)))
+        foreach (var number in Tables.Listed(row, "conTypes").Where(number => !Enum.IsDefined((eTargetConType)number) && !Enum.IsDefined((ePVPTargetCondition)number)))
             Tell("CfgTarget", id, $"conTypes: there is no {number}, see eTargetConType and, for the contest, ePVPTargetCondition");
     }
 
-    void SkillRow(string id, JsonElement row)
+    void ConditionRow(string id, JsonElement row)
     {
-        if (row.TryGetProperty("triggerEffect", out var all) && all.ValueKind == JsonValueKind.Array && all.EnumerateArray().Any(one => one.ValueKind != JsonValueKind.Array))
-            Tell("CfgSkill", id, "triggerEffect: each stands in a list of its own, [[1, 3]]");
-
-        if (TableCheck.Number(row, "waitTime") < 0)
-            Tell("CfgSkill", id, "waitTime: no time and no price is below 0");
-
-        foreach (var bullet in Shooting.Contains((eSkill)(int)TableCheck.Number(row, "type")) ? TableCheck.Numbers(row, "buttleId").Concat(TableCheck.Numbers(row, "bulletList")) : [])
-            Area(bullet);
-    }
-
-    void Area(int id)
-    {
-        const int IsArea = 1;
-
-        if (tables.Row("CfgBullet", id) is { ValueKind: JsonValueKind.Object } bullet && TableCheck.Number(bullet, "isAOE") == IsArea && TableCheck.Number(bullet, "aoeRangeType") == 0 &&
-            tables.Row("CfgTarget", (int)TableCheck.Number(bullet, "explodeTarget")) is { ValueKind: JsonValueKind.Object } whom &&
-            Conditions(whom).Contains((int)eTargetConType.eConAttackRange))
-            Tell("CfgBullet", $"{id}", "aoeRangeType: without one, its area reaches nobody, see eRangeType");
+        if (!PVPCondMgr.IsKind((int)Tables.Number(row, "type")))
+            Tell("CfgPVPCondition", id, $"type: there is no kind of condition {Tables.Number(row, "type")}");
     }
 
     void BuffRow(string id, JsonElement row)
     {
-        var group = (int)TableCheck.Number(row, "overlayType");
+        var group = (int)Tables.Number(row, "overlayType");
         if (group > 0 && !Clearing.Contains(group) && tables.Row("CfgBuffRule", group) == null)
             Tell("CfgBuff", id, $"overlayType: there is no row {group} in CfgBuffRule");
-        if (TableCheck.Number(row, "type") == 0 && group == 0 && !mMarks.Contains(id) && !OfBuffs.Any(field => TableCheck.Has(row, field)))
+
+        // A mark works by being there, and so does one that takes others away. A value from the row that it was copied from does no harm.
+        if (Tables.Number(row, "type") != 0 || mMarks.Contains(id) || Clearing.Contains(group))
+            return;
+
+        if (group == 0 && !OfBuffs.Any(field => Tables.Has(row, field)))
             Tell("CfgBuff", id, "type: without one, it does nothing");
+        else if (Tables.Has(row, "value"))
+            Tell("CfgBuff", id, "type: without one, its value changes nothing");
     }
-
-    static IEnumerable<int> Conditions(JsonElement target) => Listed(target, "conTypes");
-
-    static IEnumerable<int> Listed(JsonElement row, string field) =>
-        row.TryGetProperty(field, out var all) && all.ValueKind == JsonValueKind.Array
-            ? all.EnumerateArray().Where(number => number.ValueKind == JsonValueKind.Number).Select(number => (int)number.GetDouble())
-            : [];
 }

@@ -4,14 +4,10 @@ using Brenk;
 namespace Builder;
 
 /// <summary>Looks whether all is there that a night needs of the towers and guests on its map. Others may still be unfinished.</summary>
-sealed class NightCheck(string content, string output, TableCheck tables, HashSet<string>? texts, List<Script> scripts, Output into)
+sealed class NightCheck(string content, string output, Tables tables, HashSet<string>? texts, List<Script> scripts, Output into)
     : UnitCheck(content, output, tables, texts, into)
 {
     const string TowerFile = "Numbers/towers.json", GuestFile = "Numbers/enemies.json", MapFile = "Numbers/maps.json";
-
-    // They take only its area from a bullet.
-    static readonly HashSet<eSkill> ThrowNothing =
-        [eSkill.SkillBuff, eSkill.SkillResurrection, eSkill.SkillMonsterBreathing, eSkill.SkillDevour, eSkill.SkillSacrifice, eSkill.SkillLaser];
 
     public void All()
     {
@@ -72,7 +68,7 @@ sealed class NightCheck(string content, string output, TableCheck tables, HashSe
             Attack(TowerFile, id, "normal", skill, SkillKinds.HasRange(KindOf(skill)) ? ["type", "attackRange", "target"] : ["type"]);
         foreach (var skill in tower.Normal.Append(tower.Trick))
             Bullets(skill);
-        if (Skill(tower.Trick) is { } trick && TableCheck.IsTrick(trick))
+        if (Skill(tower.Trick) is { } trick && SkillCheck.IsTrick(trick))
             ByNight(TowerFile, id, "trick", tower.Trick);
         foreach (var skill in tower.Normal.Distinct().Where(skill => skill != tower.Trick))
         {
@@ -89,24 +85,24 @@ sealed class NightCheck(string content, string output, TableCheck tables, HashSe
 
         var kind = KindOf(skill);
         if (SkillKinds.IsKind(kind))
-            Attack(file, unit, which, skill, SkillNeeds.ByNight(row));
+            Attack(file, unit, which, skill, SkillCheck.NeedsByNight(row));
         else if (kind != 0)
             Into.Problem(file, $"{unit}", $"{which}, {skill}, does nothing: type {kind} is {(Enum.IsDefined((eSkill)kind) || kind == PVPSkillKinds.Usual ? "only for the contest" : "no kind of skill")}, see eSkill");
         else
             Attack(file, unit, which, skill, "type");
     }
 
-    int KindOf(int skill) => Skill(skill) is { } row ? (int)TableCheck.Number(row, "type") : 0;
+    int KindOf(int skill) => Skill(skill) is { } row ? (int)Tables.Number(row, "type") : 0;
 
-    // In the contest they arrive all the same, and by night not all skills throw what they name.
+    // Whether its bullets arrive. Some skills throw none and take only its area from one; in the contest all arrive.
     void Bullets(int skill)
     {
-        if (Skill(skill) is not { } row || !SkillKinds.HasRange(KindOf(skill)) || ThrowNothing.Contains((eSkill)KindOf(skill)))
+        if (Skill(skill) is not { } row || !SkillKinds.Needs(KindOf(skill)).HasFlag(SkillNeeds.Speed))
             return;
 
-        foreach (var id in TableCheck.Numbers(row, "buttleId").Concat(TableCheck.Numbers(row, "bulletList")))
+        foreach (var id in SkillCheck.BulletsOf(row))
         {
-            if (Tables.Row("CfgBullet", id) is { ValueKind: JsonValueKind.Object } bullet && TableCheck.Number(bullet, "moveSpeed") <= 0)
+            if (Tables.Row("CfgBullet", id) is { ValueKind: JsonValueKind.Object } bullet && Tables.Number(bullet, "moveSpeed") <= 0)
                 Into.Problem(GameTable.FileOf("CfgBullet"), $"{id}", "moveSpeed: without one, this bullet never arrives");
         }
     }

@@ -3,11 +3,11 @@ using System.Text.Json;
 namespace Builder;
 
 /// <summary>What every unit needs, whichever battle it is for: words, a picture, a model and skills.</summary>
-abstract class UnitCheck(string content, string output, TableCheck tables, HashSet<string>? texts, Output into)
+abstract class UnitCheck(string content, string output, Tables tables, HashSet<string>? texts, Output into)
 {
     protected string Content => content;
     protected string Built => output;
-    protected TableCheck Tables => tables;
+    protected Tables Tables => tables;
     protected Output Into => into;
 
     /// <summary>What the tea book shows of each.</summary>
@@ -43,7 +43,7 @@ abstract class UnitCheck(string content, string output, TableCheck tables, HashS
 
     protected void Trick(string file, int unit, string which, int skill)
     {
-        if (Skill(skill) is { } row && !TableCheck.IsTrick(row))
+        if (Skill(skill) is { } row && !SkillCheck.IsTrick(row))
             into.Problem(file, $"{unit}", $"{which}, {skill}, is no trick: its skillTriggerType in CfgSkill is not {(int)Brenk.eSkillTriggerType.Active}");
     }
 
@@ -54,7 +54,7 @@ abstract class UnitCheck(string content, string output, TableCheck tables, HashS
 
         foreach (var field in needed)
         {
-            if (TableCheck.Number(row, field) <= 0)
+            if (Tables.Number(row, field) <= 0)
                 into.Problem(file, $"{unit}", $"{which}, {skill}, does nothing: its {field} in CfgSkill is not above 0");
         }
     }

@@ -81,7 +81,7 @@ public sealed class ContentTests : BuilderTest
         output.Write("Lua/Lua/Module/Main/MainMediator.lua", "Module('Mian', 'UI/Main.tmpl', {})\nBind(view, 'btn_close Main')\nBind(view, 'btn_' .. 1)\n-- Bind(view, 'btn_old')");
         output.Write("Config/Json/Gen/CfgSkill.txt", """
             {10011:{"name":"tea, 1:2","buttleId":7,"buffArr":[300],"castAudio":0,"atackRange":7,"target":"me"},
-            10012:{"type":39,"attackRange":7e0,"probability":400,"castVoice":9},
+            10012:{"type":99,"attackRange":7e0,"probability":400,"castVoice":9},
             10013:{"type":1012,"count":999},10014:{"type":2,"count":999}}
             """);
         output.Write("Config/Json/Gen/CfgSkils.txt", "{}");
@@ -113,7 +113,7 @@ public sealed class ContentTests : BuilderTest
             "Config/Json/Gen/CfgSkill.txt: 10012: attackRange: its value is of another kind than in other rows",
             "Config/Json/Gen/CfgSkill.txt: 10012: castVoice 9: there is no sound 9 in Art/audio/audio.json",
             "Config/Json/Gen/CfgSkill.txt: 10012: probability: 400 of a hundred is more than always",
-            "Config/Json/Gen/CfgSkill.txt: 10012: type: there is no kind of skill 39, see eSkill",
+            "Config/Json/Gen/CfgSkill.txt: 10012: type: there is no kind of skill 99, see eSkill",
             "Config/Json/Gen/CfgSkill.txt: 10014: count: nobody shoots 999 times, 100 is the most",
             "Config/Json/Gen/CfgSkils.txt: the game knows no table of this name",
             "Config/Json/Gen/CfgSummon.txt: 1: monster: there is no guest 2009",

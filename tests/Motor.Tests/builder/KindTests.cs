@@ -11,10 +11,13 @@ public sealed class KindTests : BuilderTest
     [InlineData("CfgSkill", """ "atkCountType":103 """, "atkCountType: there is no 103, see eAttackCountTrigger")]
     [InlineData("CfgSkill", """ "triggerEffect":[1,3] """, "triggerEffect: each stands in a list of its own, [[1, 3]]")]
     [InlineData("CfgSkill", """ "triggerEffect":[[1,3]],"waitTime":-3.0 """, "waitTime: no time and no price is below 0")]
+    [InlineData("CfgSkill", """ "type":5,"summonId":9 """, "summonId 9: there is no row 9 in CfgSummon")]
+    [InlineData("CfgSkill", """ "type":20,"summonId":9 """, "summonId 9: there is no row 9 in CfgBossSummonMonster")]
     [InlineData("CfgSkill", """ "type":2,"buttleId":2 """)]                                      // all on the field are in its area
     [InlineData("CfgTarget", """ "conTypes":[3,0,103,55] """, "conTypes: there is no 55, see eTargetConType and, for the contest, ePVPTargetCondition")]
     [InlineData("CfgBuff", """ "type":4711 """, "type: there is no 4711, see eAttribute")]
     [InlineData("CfgBuff", """ "value":3.0 """, "type: without one, it does nothing")]
+    [InlineData("CfgBuff", """ "value":-30.0,"overlayType":4,"debuff":1 """, "type: without one, its value changes nothing")]
     [InlineData("CfgBuff", """ "effect":1 """)]                                                 // it is there to be seen
     [InlineData("CfgBuff", """ "overlayType":31 """)]                                           // it takes others away
     [InlineData("CfgBuff", """ "overlayType":4 """)]                                            // so it does with those of its group
@@ -31,7 +34,7 @@ public sealed class KindTests : BuilderTest
     public void ABuffMayBeAMarkThatAConditionAsksFor()
     {
         Tables();
-        output.Write("Config/Json/Gen/CfgBuff.txt", "{7:{},8:{}}");
+        output.Write("Config/Json/Gen/CfgBuff.txt", """{7:{"value":1.0},8:{}}""");
         output.Write("Config/Json/Gen/CfgPVPCondition.txt", """{1:{"type":8,"valueList":[7.0]}}""");
         Assert.Equal(["Config/Json/Gen/CfgBuff.txt: 8: type: without one, it does nothing"], Said());
     }
@@ -60,9 +63,10 @@ public sealed class KindTests : BuilderTest
 
     IEnumerable<string> Said()
     {
-        var tables = new TableCheck(folder, output);
-        tables.All();
+        var tables = new Tables(folder, output);
+        new TableCheck(folder, tables, output).All();
         new KindCheck(tables, output).All();
+        new SkillCheck(tables, output).All();
         return problems.Lines;
     }
 
@@ -72,11 +76,13 @@ public sealed class KindTests : BuilderTest
     [InlineData(""" "type":2,"skillTriggerType":7,"castType":2 """, "buttleId", "buttleId target")]     // the player chooses, but only by night
     [InlineData(""" "type":4 """, "target", "buttleId target")]
     [InlineData(""" "type":19 """, "", "buttleId target")]
+    [InlineData(""" "type":5 """, "summonId", "buttleId target")]
+    [InlineData(""" "type":15 """, "", "buttleId target")]                                        // flies on without calling anybody
     [InlineData(""" "type":2,"allyBuff":[1] """, "", "")]
-    [InlineData(""" "type":107,"bulletList":[1,2] """, "buttleId target", "target")]             // a volley of different ones
+    [InlineData(""" "type":107,"bulletList":[1,2] """, "", "target")]                             // a volley of different ones, and only in the contest
     public void ASkillCannotDoWithoutWhatItsKindWorksWith(string row, string byNight, string inContest)
     {
         var json = JsonElement.Parse($"{{{row}}}");
-        Assert.Equal((byNight, inContest), (string.Join(' ', SkillNeeds.ByNight(json)), string.Join(' ', SkillNeeds.InContest(json))));
+        Assert.Equal((byNight, inContest), (string.Join(' ', SkillCheck.NeedsByNight(json)), string.Join(' ', SkillCheck.NeedsInContest(json))));
     }
 }

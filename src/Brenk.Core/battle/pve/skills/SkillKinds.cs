@@ -1,4 +1,5 @@
 using System.Collections.Frozen;
+using static Brenk.SkillNeeds;
 
 namespace Brenk;
 
@@ -8,42 +9,42 @@ public static class SkillKinds
     // Those without a range meet whom they meet, however far away.
     static readonly FrozenDictionary<eSkill, Kind> Kinds = new Dictionary<eSkill, Kind>
     {
-        { eSkill.SkillRangedAttack, new(true, id => new SkillRangedAttack(id)) },
-        { eSkill.SkillBuff, new(true, id => new SkillBuff(id)) },
-        { eSkill.SkillSummon, new(false, id => new SkillSummon(id)) },
-        { eSkill.SkillInfectAttack, new(true, id => new SkillInfectAttack(id)) },
-        { eSkill.SkillSummonObstacle, new(true, id => new SkillSummonObstacle(id), LooksForNobody: true) },
-        { eSkill.SkillRepeat, new(true, id => new SkillRepeat(id)) },
-        { eSkill.SkillDevour, new(true, id => new SkillDevour(id)) },
+        { eSkill.SkillRangedAttack, new(true, id => new SkillRangedAttack(id), TargetUnlessAimed | Bullet | Area) },
+        { eSkill.SkillBuff, new(true, id => new SkillBuff(id), TargetUnlessAimed) },
+        { eSkill.SkillSummon, new(false, id => new SkillSummon(id), Summon) },
+        { eSkill.SkillInfectAttack, new(true, id => new SkillInfectAttack(id), TargetUnlessAimed | Bullet | Area) },
+        { eSkill.SkillSummonObstacle, new(true, id => new SkillSummonObstacle(id), Speed, LooksForNobody: true) },
+        { eSkill.SkillRepeat, new(true, id => new SkillRepeat(id), TargetUnlessAimed | Bullet | Area) },
+        { eSkill.SkillDevour, new(true, id => new SkillDevour(id), Target) },
         { eSkill.SkillSummonGate, new(false, id => new SkillSummonGate(id)) },
-        { eSkill.SkillSummonAlly, new(true, id => new SkillSummonAlly(id)) },
-        { eSkill.SkillManyBullet, new(true, id => new SkillManyBullet(id)) },
-        { eSkill.SkillSpawn, new(true, id => new SkillSpawn(id), LooksForNobody: true) },
-        { eSkill.SkillSacrifice, new(true, id => new SkillSacrifice(id)) },
+        { eSkill.SkillSummonAlly, new(true, id => new SkillSummonAlly(id), Speed) },
+        { eSkill.SkillManyBullet, new(true, id => new SkillManyBullet(id), Target | Bullet | Area) },
+        { eSkill.SkillSpawn, new(true, id => new SkillSpawn(id), Bullet, LooksForNobody: true) },
+        { eSkill.SkillSacrifice, new(true, id => new SkillSacrifice(id), Target) },
         { eSkill.SkillFlyAndSummon, new(false, id => new SkillFlyAndSummon(id)) },
         { eSkill.SkillSelfDestroy, new(false, id => new SkillSelfDestroy(id)) },
         { eSkill.SkillSpawnAffectOnGrid, new(false, id => new SkillSpawnAffectOnGrid(id)) },
-        { eSkill.SkillLaser, new(true, id => new SkillLaser(id)) },
+        { eSkill.SkillLaser, new(true, id => new SkillLaser(id), TargetUnlessAimed) },
         { eSkill.SkillSummonAffect, new(false, id => new SkillSummonAffect(id)) },
-        { eSkill.SkillTriggerSummonMonster, new(false, id => new SkillTriggerSummonMonster(id)) },
-        { eSkill.SkillMultipleBullet, new(true, id => new SkillMultipleBullet(id)) },
-        { eSkill.SkillScrapeByDirection, new(true, id => new SkillScrapeByDirection(id), LooksForNobody: true) },
-        { eSkill.SkillScrapeHorizontal, new(true, id => new SkillScrapeHorizontal(id), LooksForNobody: true) },
-        { eSkill.SkillScrapeByTargetDirection, new(true, id => new SkillScrapeByTargetDirection(id)) },
-        { eSkill.SkillIncludeSkill, new(true, id => new SkillIncludeSkill(id)) },
-        { eSkill.SkillMultipleAOE, new(true, id => new SkillMultipleAOE(id), LooksForNobody: true) },
-        { eSkill.SkillScrapeEightDir, new(true, id => new SkillScrapeEightDir(id), LooksForNobody: true) },
+        { eSkill.SkillTriggerSummonMonster, new(false, id => new SkillTriggerSummonMonster(id), Summon) },
+        { eSkill.SkillMultipleBullet, new(true, id => new SkillMultipleBullet(id), TargetUnlessAimed | Bullet | Area) },
+        { eSkill.SkillScrapeByDirection, new(true, id => new SkillScrapeByDirection(id), Bullet, LooksForNobody: true) },
+        { eSkill.SkillScrapeHorizontal, new(true, id => new SkillScrapeHorizontal(id), Bullet, LooksForNobody: true) },
+        { eSkill.SkillScrapeByTargetDirection, new(true, id => new SkillScrapeByTargetDirection(id), Target | Bullet) },
+        { eSkill.SkillIncludeSkill, new(true, id => new SkillIncludeSkill(id), TargetUnlessAimed | Bullet | Area) },
+        { eSkill.SkillMultipleAOE, new(true, id => new SkillMultipleAOE(id), Bullet | Area, LooksForNobody: true) },
+        { eSkill.SkillScrapeEightDir, new(true, id => new SkillScrapeEightDir(id), Bullet, LooksForNobody: true) },
         { eSkill.SkillLifeLink, new(false, id => new SkillLifeLink(id)) },
-        { eSkill.SkillFanSplit, new(true, id => new SkillFanSplit(id), LooksForNobody: true) },
+        { eSkill.SkillFanSplit, new(true, id => new SkillFanSplit(id), Bullet, LooksForNobody: true) },
         { eSkill.SkillCreateAffectAtBirthPoint, new(false, id => new SkillCreateAffectAtBirthPoint(id)) },
-        { eSkill.SkillSpawnAtPos, new(true, id => new SkillSpawnAtPos(id), LooksForNobody: true) },
-        { eSkill.SkillFanScrapeByTargetDirection, new(true, id => new SkillFanScrapeByTargetDirection(id)) },
-        { eSkill.SkillResurrection, new(true, id => new SkillResurrection(id)) },
-        { eSkill.SkillMonsterBreathing, new(true, id => new SkillMonsterBreathing(id)) },
-        { eSkill.SkillScrapeByTarget, new(true, id => new SkillScrapeByTarget(id)) },
-        { eSkill.SkillBoomerangScrape, new(true, id => new SkillBoomerangScrape(id)) },
-        { eSkill.SkillSpinningBall, new(true, id => new SkillSpinningBall(id), LooksForNobody: true) },
-        { eSkill.SkillScrapeByFaceToDirection, new(true, id => new SkillScrapeByFaceToDirection(id), LooksForNobody: true) },
+        { eSkill.SkillSpawnAtPos, new(true, id => new SkillSpawnAtPos(id), Bullet, LooksForNobody: true) },
+        { eSkill.SkillFanScrapeByTargetDirection, new(true, id => new SkillFanScrapeByTargetDirection(id), Target | Bullet) },
+        { eSkill.SkillResurrection, new(true, id => new SkillResurrection(id), TargetUnlessAimed) },
+        { eSkill.SkillMonsterBreathing, new(true, id => new SkillMonsterBreathing(id), TargetUnlessAimed) },
+        { eSkill.SkillScrapeByTarget, new(true, id => new SkillScrapeByTarget(id), Target | Bullet) },
+        { eSkill.SkillBoomerangScrape, new(true, id => new SkillBoomerangScrape(id), TargetUnlessAimed | Bullet) },
+        { eSkill.SkillSpinningBall, new(true, id => new SkillSpinningBall(id), Bullet, LooksForNobody: true) },
+        { eSkill.SkillScrapeByFaceToDirection, new(true, id => new SkillScrapeByFaceToDirection(id), Bullet, LooksForNobody: true) },
     }.ToFrozenDictionary();
 
     public static bool IsKind(int type) => Kinds.ContainsKey((eSkill)type);
@@ -54,7 +55,9 @@ public static class SkillKinds
     /// <summary>Whether it matters for this kind how far away somebody is.</summary>
     public static bool HasRange(int type) => Kinds.TryGetValue((eSkill)type, out var kind) && kind.HasRange;
 
-    /// <summary>None when there is no such kind.</summary>
+    public static SkillNeeds Needs(int type) => Kinds.TryGetValue((eSkill)type, out var kind) ? kind.Needs : None;
+
+    /// <summary>Null when there is no such kind.</summary>
     public static PVESkill? Create(int type, int id, float attackRange)
     {
         if (!Kinds.TryGetValue((eSkill)type, out var kind))
@@ -76,5 +79,5 @@ public static class SkillKinds
             Logger.LogError($"CfgSkill {id} is never cast: type {row.type} looks for nobody, and towers and ends attack only whom they have found.");
     }
 
-    sealed record Kind(bool HasRange, Func<int, PVESkill> Make, bool LooksForNobody = false);
+    sealed record Kind(bool HasRange, Func<int, PVESkill> Make, SkillNeeds Needs = None, bool LooksForNobody = false);
 }
