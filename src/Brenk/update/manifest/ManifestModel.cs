@@ -148,7 +148,7 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
         mNeedSize = 0;
         foreach (var (name, info) in mRemoteMd5Data)
         {
-            if ((GameSettings.IsTestUpdate || info.md5 != GetMDByLocal(name) || IsMissing(name)) && !name.Contains("NewManifest"))
+            if (GameSettings.IsTestUpdate || info.md5 != GetMDByLocal(name) || IsMissing(name))
                 AddDownloadFile(name);
         }
 
