@@ -70,7 +70,7 @@ public static class Preferences
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             if (!hasFailed)
-                Log.Error($"{FilePath} cannot be written, settings last until the game ends: {e.Message}");
+                Log.Error($"{FilePath} cannot be written yet, the game goes on trying: {e.Message}");
             hasFailed = true;
             nextTry = Clock.Real + PauseAfterFailure;
         }
