@@ -6,7 +6,10 @@ public static class Util
 {
     public static string GetPid() => Host.PlayerId();
 
-    /// <summary>Reports an error on the main thread, also to the scripts.</summary>
+    /// <summary>
+    /// Reports what has failed on a screen, at a press or while scripts set something up, and tells the scripts of it. Only on
+    /// the main thread; for all else there is <see cref="UtilReport"/>.
+    /// </summary>
     public static void ReportError(Exception ex)
     {
         Scripts.Call("Starter.CSToLua", 0, "");
