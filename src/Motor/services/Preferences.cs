@@ -76,7 +76,7 @@ public static class Preferences
         }
     }
 
-    /// <summary>Asked in every frame. There may be room on the disk again, and nobody else saves once more what it refused.</summary>
+    /// <summary>Called in every frame: saves again what could not be written. There may be room on the disk by now.</summary>
     internal static void Step()
     {
         if (hasFailed && Clock.Real >= nextTry)

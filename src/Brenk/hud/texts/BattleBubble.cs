@@ -6,7 +6,7 @@ public class BattleBubble : UIPoolableUpdateBase<BattleBubbleData>
     Label? mText;
     Image? mImage;
     UIRect? mBody;
-    float? mAside;      // from its anchor, as long as it hangs; null until it is seen
+    float? mAside;      // how far it hangs beside its place; chosen when it is first seen
 
     protected override string MainAsset => "Battle/UI/Bubble.tmpl";
 
