@@ -7,8 +7,8 @@ public static class Util
     public static string GetPid() => Host.PlayerId();
 
     /// <summary>
-    /// Reports what has failed on a screen, at a press or while scripts set something up, and tells the scripts of it. Only on
-    /// the main thread; for all else there is <see cref="UtilReport"/>.
+    /// Reports what has failed on a screen, at a press, while scripts set something up or when they hear of a pause, and tells
+    /// them of it. Only on the main thread; for all else there is <see cref="UtilReport"/>.
     /// </summary>
     public static void ReportError(Exception ex)
     {
