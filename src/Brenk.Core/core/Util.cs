@@ -6,7 +6,10 @@ public static class Util
 {
     public static string GetPid() => Host.PlayerId();
 
-    /// <summary>Reports an error on the main thread, also to the scripts.</summary>
+    /// <summary>
+    /// Reports what has failed on a screen, at a press, while scripts set something up or when they hear of a pause, and tells
+    /// them of it. Only on the main thread; for all else there is <see cref="UtilReport"/>.
+    /// </summary>
     public static void ReportError(Exception ex)
     {
         Scripts.Call("Starter.CSToLua", 0, "");

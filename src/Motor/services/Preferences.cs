@@ -70,13 +70,13 @@ public static class Preferences
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             if (!hasFailed)
-                Log.Error($"{FilePath} cannot be written, settings last until the game ends: {e.Message}");
+                Log.Error($"{FilePath} cannot be written yet, the game goes on trying: {e.Message}");
             hasFailed = true;
             nextTry = Clock.Real + PauseAfterFailure;
         }
     }
 
-    /// <summary>Asked in every frame. There may be room on the disk again, and nobody else saves once more what it refused.</summary>
+    /// <summary>Called in every frame: saves again what could not be written. There may be room on the disk by now.</summary>
     internal static void Step()
     {
         if (hasFailed && Clock.Real >= nextTry)

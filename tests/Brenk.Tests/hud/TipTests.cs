@@ -90,6 +90,30 @@ public class TipTests(RunningGame game)
         static SceneObject Bubble() => Scenes.Find("UI_2D")!.GetAllInChildren<Label>(inactive: false).Single(label => label.Text == "farewell").Owner;
     }
 
+    /// <summary>But the bubble of a guest would turn over while he walks.</summary>
+    [Fact]
+    public void AHelperAtTheEdgeOfTheWindowSpeaksIntoIt()
+    {
+        using var night = new NightWatch(game);
+        var (helper, guest) = (night.Tower(NightWatch.Pot, stand: 8), night.Guest());
+        guest.SetPosition(helper.PosCurrent.X, 0, helper.PosCurrent.Z);
+        Say(helper, "closed", 5);
+        Say(guest, "a pity", 5);
+        game.RunUntil(() => IsShown("closed") && IsShown("a pity"));
+        game.Step(2);
+        Assert.Equal((true, false), (IsWhole("closed"), IsWhole("a pity")));
+
+        static bool IsWhole(string words)
+        {
+            var text = Scenes.Find("UI_2D")!.GetAllInChildren<Label>(inactive: false).Single(label => label.Text == words).Owner;
+            var (letters, body) = (new Vector3[4], new Vector3[4]);
+            text.Rect!.Corners(letters);
+            text.Parent!.Parent!.Rect!.Corners(body);
+            Assert.True(letters[0].X < letters[2].X);       // they can be read
+            return body.All(corner => UICamera.Instance.WorldToScreenPoint(corner).X <= Screen.Width);
+        }
+    }
+
     static void Say(AttributeEntity speaker, string words, float seconds) =>
         BattleController.Instance.GenBubble(words, seconds, true, speaker.ID, "", 1, 0, 0, 0, 0, 100, "");
 

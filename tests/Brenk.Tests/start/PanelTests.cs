@@ -1,10 +1,12 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
 
 namespace Brenk.Tests;
 
 /// <summary>The loading panel, and what orders the parts of a screen.</summary>
 [Collection(RunningGame.Collection)]
-public sealed class PanelTests : IDisposable
+public sealed partial class PanelTests : IDisposable
 {
     readonly RunningGame mGame;
     readonly SceneObject mCanvas = new("canvas");
@@ -46,15 +48,41 @@ public sealed class PanelTests : IDisposable
     [Fact]
     public void SpeaksEnglishWithWhoeverChoseIt()
     {
-        const char firstSign = '\u4e00';
         Preferences.Set("language", "en");
         var panel = ((SceneObject)Assets.Find("UI/Loading/LoadingPanel.tmpl")!).Clone(mCanvas).Get<NativePanel>()!;
         panel.Init();
         panel.SetRemainSize(1024, 4096);
         panel.SetSize(ManifestModel.Instance.GetTotalSizeStr());
+        var said = panel.Owner.GetAllInChildren<Label>(inactive: true).Select(label => label.Text).ToList();
+        foreach (var text in TextsOfTheCode())
+        {
+            panel.SetText(text);
+            said.Add(panel.Status.Text);
+        }
+
         Preferences.Remove("language");
-        Assert.DoesNotContain(panel.Owner.GetAllInChildren<Label>(inactive: true), label => label.Text.Any(letter => letter >= firstSign));
+        Assert.DoesNotContain(said, Chinese().IsMatch);
     }
+
+    /// <summary>All Chinese in the files that have to do with the panel, but for what they log.</summary>
+    static string[] TextsOfTheCode([CallerFilePath] string here = "")
+    {
+        var texts = from file in Directory.EnumerateFiles(Path.GetFullPath("../../../../src/Brenk", here), "*.cs", SearchOption.AllDirectories)
+            let code = File.ReadAllText(file)
+            where code.Contains(nameof(NativePanel))
+            from line in code.Split('\n')
+            where !line.Contains("Logger.")
+            from text in Texts().Matches(line)
+            where Chinese().IsMatch(text.Value)
+            select text.Value;
+        return [.. texts];
+    }
+
+    [GeneratedRegex("""(?<=")[^"]+(?=")""")]
+    private static partial Regex Texts();
+
+    [GeneratedRegex(@"[\u4e00-\uffff]")]
+    private static partial Regex Chinese();
 
     [Theory]
     [InlineData("", "de", "en")]

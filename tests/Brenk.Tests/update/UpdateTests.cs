@@ -25,6 +25,21 @@ public class UpdateTests
         Assert.Empty(game.Errors);
     }
 
+    /// <summary>Other tools than ours may write the lists into themselves. They are no files of the game.</summary>
+    [Fact]
+    public void AListThatNamesItselfIsTaken()
+    {
+        using var game = new UpdatedGame().Shipped("old", "a").Offered("new", "a", ManifestModel.ListName, ManifestModel.MD5Name);
+        for (var start = 0; start < 2; start++)
+        {
+            game.Start();
+            Assert.Equal("new", game.Read("a"));
+        }
+
+        Assert.Single(game.Server.Asked, "a");
+        Assert.Empty(game.Errors);
+    }
+
     [Fact]
     public void WhatDidNotComeWithTheGameIsFetchedWhenItIsNeeded()
     {

@@ -5,6 +5,8 @@ public class BattleBubble : UIPoolableUpdateBase<BattleBubbleData>
 {
     Label? mText;
     Image? mImage;
+    UIRect? mBody;
+    float? mAside;      // how far it hangs beside its place; chosen when it is first seen
 
     protected override string MainAsset => "Battle/UI/Bubble.tmpl";
 
@@ -13,12 +15,14 @@ public class BattleBubble : UIPoolableUpdateBase<BattleBubbleData>
         ViewMgr.Instance.AddToAndCanvas(CANVAS_TAG.ROOT_ABOVE_MAIN, Owner);
         mText = UtilGameObject.GetChild<Label>(_goMain, "root/txt_root/txt");
         mImage = UtilGameObject.GetChild<Image>(_goMain, "root/img");
-        Slips.Add(_goMain!.Find("root")?.Rect);
+        mBody = _goMain!.Find("root")?.Rect;
+        Slips.Add(mBody);
     }
 
     protected override void OnRefresh()
     {
         _goMain!.Active = false;
+        mAside = null;
         if (mText == null || Data is not { } line)
             return;
 
@@ -28,10 +32,13 @@ public class BattleBubble : UIPoolableUpdateBase<BattleBubbleData>
         mText.Text = line.Txt;
         mText.Owner.Parent!.LocalPosition = new Vector3(line.PosXText, line.PosYText, 0);
         SpriteMgr.SetSprite(mImage, line.Icon);
+        Mirror(line.ScaleX);
+    }
 
-        // The words of a mirrored bubble are not.
-        _goMain.LocalScale = new Vector3(line.ScaleX, 1, 1);
-        mText.Owner.LocalScale = new Vector3(line.ScaleX, 1, 1);
+    void Mirror(float scaleX)
+    {
+        _goMain!.LocalScale = new Vector3(scaleX, 1, 1);
+        mText?.Owner.LocalScale = new Vector3(scaleX, 1, 1);        // its words are not mirrored
     }
 
     protected override void OnUpdateFrame()
@@ -61,7 +68,29 @@ public class BattleBubble : UIPoolableUpdateBase<BattleBubbleData>
         var camera = line.IsFindSceneCam ? SceneRoot.Instance.GetRoot(RootTag.Event).GetInChildren<Camera>(inactive: false) : null;
         var point = UICamera.Instance.FromScenePoint(anchor, camera ?? MainCamera.Instance.Camera);
         _goMain.Position = new Vector3(point, 0);
-        _goMain.LocalPosition += new Vector3(line.OffsetX, line.OffsetY, 0);
+        _goMain.LocalPosition += new Vector3(line.OffsetX + (mAside ?? 0), line.OffsetY, 0);
+        if (mAside == null && _goMain.Active)
+            ChooseSide(line);
+    }
+
+    // Where the window's right edge would cut off a helper's bubble, it turns over, its tail above him. Only helpers stand
+    // still: the bubble of anybody who walks would turn on his way.
+    void ChooseSide(BattleBubbleData line)
+    {
+        mAside = 0;
+        if (line.Target is not AttributeTower || mBody == null || !IsCutOff(mBody) || mBody.Owner.Find("tail") is not { } tail)
+            return;
+
+        Mirror(-Math.Abs(line.ScaleX));
+        mAside = tail.LocalPosition.X;
+        _goMain!.LocalPosition += new Vector3(tail.LocalPosition.X, 0, 0);
+    }
+
+    static bool IsCutOff(UIRect body)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        body.Corners(corners);
+        return UICamera.Instance.WorldToScreenPoint(Vector3.Max(corners[0], corners[2])).X > Screen.Width;
     }
 }
 

@@ -148,7 +148,7 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
         mNeedSize = 0;
         foreach (var (name, info) in mRemoteMd5Data)
         {
-            if ((GameSettings.IsTestUpdate || info.md5 != GetMDByLocal(name) || IsMissing(name)) && !name.Contains("NewManifest"))
+            if (GameSettings.IsTestUpdate || info.md5 != GetMDByLocal(name) || IsMissing(name))
                 AddDownloadFile(name);
         }
 
@@ -185,7 +185,7 @@ public sealed class ManifestModel : QSingleton<ManifestModel>
             installed[name] = info;
         UpdateFolder.BeginFor(LocalMD5);        // there may have been no room for that before
 
-        // Where one has been taken away meanwhile, the older one goes, too: then it is missed.
+        // A download may have been deleted meanwhile. Its older file goes, too, so that it is found missing.
         var isThere = mNeedList.ToLookup(UpdateFolder.HasNew);
         UpdateFolder.Install(ManifestFormat.Write(installed), isThere[true], mOutdated.Concat(isThere[false]));
         (mLocalMd5Data, IsUpdated) = (installed, true);
