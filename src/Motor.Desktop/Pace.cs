@@ -6,14 +6,14 @@ namespace Motor;
 /// </summary>
 internal sealed class Pace
 {
-    const double MostLate = 0.1;                    // more is not made up for
-    const double MostLateShare = 0.8;               // of a picture's time; then one is left out
+    const double MostLate = 0.1;                    // a longer delay is not made up for
+    const double MostLateShare = 0.8;               // of a picture's time: by so much late, one is left out
     const double Drift = 0.01;                      // by which screens differ from what they say
-    const double Enough = 0.7, TooMuch = 0.9;       // of the time
-    const double FewestPictures = 1.8;              // for each frame, without those left out ...
-    const double FewestShown = 0.9;                 // ... or this part of them, on a screen that has fewer
+    const double Enough = 0.7, TooMuch = 0.9;       // of the time: with less work it begins to show pictures between, with more it ends
+    const double FewestPictures = 1.8;              // for each frame, without those left out: with fewer it ends, too ...
+    const double FewestShown = 0.9;                 // ... or with less than this part of them, on a screen that has fewer
     const double Trial = 2;
-    const int LongestBreak = 30;                    // trials
+    const int LongestBreak = 30;                    // trials until it begins again, at most
     const double Smallest = 1e-6;                   // part of a frame that is no rounding error
 
     double length, pictures = 1;                    // of a frame, and how many it could have

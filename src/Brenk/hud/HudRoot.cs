@@ -3,10 +3,10 @@ namespace Brenk;
 /// <summary>What is shown over the field hangs below the canvas in the world.</summary>
 static class HudRoot
 {
-    /// <summary>Bodies hide what hangs in the scene, so a text is so much nearer to the camera. Farther, and it slides off when that moves.</summary>
+    /// <summary>How much nearer to the camera than its body a text hangs, or the body would hide it. With more it slides off when the camera moves.</summary>
     const float BeforeBodies = 3.5f;
 
-    /// <summary>Units of the interface that a metre takes where texts have the size of their templates.</summary>
+    /// <summary>How many units of the interface a metre takes at the distance where texts have the size of their templates.</summary>
     const float UsualMetre = 42;
 
     static float UnitsPerPixel => ViewMgr.Instance.ScreenSize.Y / Screen.Height;

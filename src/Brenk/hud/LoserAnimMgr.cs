@@ -14,7 +14,7 @@ public sealed class LoserAnimMgr : QSingleton<LoserAnimMgr>
     const float EffectSeconds = 1.5f;
     const float FillSeconds = 1;
 
-    /// <summary>Should something of it be missing, the scripts hear of its end all the same.</summary>
+    /// <summary>Seconds until it ends even if something of it is missing: the scripts wait for its end.</summary>
     const float Longest = 8;
 
     /// <summary>Units a second.</summary>

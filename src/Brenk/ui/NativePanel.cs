@@ -13,7 +13,7 @@ public sealed class NativePanel : Behaviour
 
     static NativePanel? mInstance;
 
-    // Counted by the frames: the system's clock may be set right meanwhile.
+    // When it appeared, counted by the frames: the system's clock may be set right meanwhile.
     float mStart;
     float mCurrent;
     bool mIsCheck;

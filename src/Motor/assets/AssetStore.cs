@@ -11,7 +11,7 @@ public abstract class AssetStore
 {
     const int SweepFrom = 256;
 
-    // Stand for files: the first so that those which name each other come to an end.
+    // What the list has in place of an object that is still being made, or cannot be. Without the first, files that name each other would never end.
     static readonly object Unfinished = new(), Damaged = new();
 
     // By path, parts of files as "path#part". Other threads look whether something is there already.

@@ -46,7 +46,7 @@ internal sealed record Picture(int Width, int Height, byte[] Pixels)
         }
     }
 
-    /// <summary>Nobody gets behind their end: the decoder of photos would look there for ever.</summary>
+    /// <summary>The bytes of a picture, as a stream that lets nobody get behind its end: the decoder of photos would look there for ever.</summary>
     sealed class Bytes(byte[] bytes) : MemoryStream(bytes, writable: false)
     {
         public override long Position

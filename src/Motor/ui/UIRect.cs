@@ -13,7 +13,7 @@ public sealed class UIRect : Component
     Vector2 position, delta = new(100);
     bool isOnObject, isPlaced;
 
-    // The books of the layout: it was resized and its components don't know yet; what it stands in line for.
+    // Notes of the layout: it was resized and its components don't know yet; it waits for them to be told; it waits to be laid out.
     internal bool HasNews, AwaitsNews, AwaitsLayout;
 
     public Vector2 AnchorMin

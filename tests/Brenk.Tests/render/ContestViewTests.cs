@@ -4,7 +4,7 @@ namespace Brenk.Tests;
 [Collection(RunningGame.Collection)]
 public sealed class ContestViewTests(RunningGame game) : IDisposable
 {
-    const int Foe = 2, Seed = 7;
+    const int Foe = 2, Seed = 7, Missile = 30048;
 
     readonly int mFrameRate = ConstApp.FRAME_PER_SECOND;
 
@@ -155,6 +155,26 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         Assert.All(speeds.Values, speed => Assert.True(speed > 0));
     }
 
+    /// <summary>Some models have a mark for each point of it.</summary>
+    [Fact]
+    public void OfTheMarksOfEnergyOneIsLit()
+    {
+        var (model, energy) = (new SceneObject("model"), 0f);
+        for (var i = 1; i <= 5; i++)
+            new SceneObject($"{i}", model).Add(new EnergyEffectCom { Index = i });
+        var marks = new RenderCompSkillEnergy(model, () => energy);
+        var lit = new List<string>();
+        foreach (var points in new[] { 0, 1, 2.6f, 5, 6 })
+        {
+            energy = points;
+            marks.OnFrame();
+            lit.Add(string.Concat(model.Children.Where(mark => mark.Active).Select(mark => mark.Name)));
+        }
+
+        Assert.Equal(["", "1", "3", "5", ""], lit);
+        model.Destroy();
+    }
+
     /// <summary>A blow hits as soon as it begins, so whoever strikes must have gathered himself before.</summary>
     [Fact]
     public void ABlowIsSeenComing()
@@ -258,6 +278,19 @@ public sealed class ContestViewTests(RunningGame game) : IDisposable
         game.RunUntil(() => (effect = view.Owner.Children.FirstOrDefault(child => child.Active && child.Name.Contains("501"))) != null);
         game.Step();
         Assert.Equal(0, Angles.Difference(view.Owner.Euler.Y, effect!.Euler.Y), 0.1f);
+    }
+
+    [Fact]
+    public void AMissileThatWaitsLooksAtItsTarget()
+    {
+        Begin();
+        game.RunUntil(() => Generals.Count > 0 && Generals.TrueForAll(view => view.View != null));
+        var (general, target) = (Generals[0].General, Generals[^1].General);
+        var missile = PVPBulletUtil.CreateBullet(general, target.ID, Missile, general.NormalSkill!, ePVPBulletType.MissileAttack, 1, null, Datas, 0)!;
+        missile.BulletData!.DelayFrames = 30;
+        game.RunUntil(() => missile.BulletData.CurDelayFrames == 3);
+        var way = PVPRenderCtrl.Instance.GetPoint(target.ID, (int)eHangingPoint.Hit) - missile.BaseData.Position;
+        Assert.Equal(1, Vector3.Dot(Vector3.Normalize(way), PVPMotorBridging.Views.Get(missile.ID)!.Owner.Forward), 0.01f);
     }
 
     /// <summary>The winners are seen, alive, until the next contest begins; the slow moment and the camera's turn towards the last one end by themselves.</summary>

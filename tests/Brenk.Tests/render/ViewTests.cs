@@ -176,6 +176,21 @@ public class ViewTests(RunningGame game)
     }
 
     [Fact]
+    public void AnEffectThatHangsOnAGuestLooksWhereHeLooks()
+    {
+        using var field = new Field();
+        var guest = field.Guest(-10, prepare: guest => guest.SetMoveSpeed(3));
+        var effect = BattleFactory.Create<AttributeEffect>();
+        effect.InitAttri(0);
+        effect.ViewAssetPath = "Battle/Effect/501.tmpl";
+        (effect.chaseType, effect.ChaseTarget) = (eEffectChaseType.ChaseHitFollowDir, guest);
+        Field.Battle.AddEntity(effect);
+        game.RunUntil(() => guest.IsFinishRender && effect.IsFinishRender);
+        game.Step(5);
+        Assert.Equal(90, ViewOf(effect)!.View!.LocalEuler.Y, 0.1f);
+    }
+
+    [Fact]
     public void APlaceThatFadesLeavesItsEffectAsItWas()
     {
         using var field = new Field();

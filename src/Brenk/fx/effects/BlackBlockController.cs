@@ -7,7 +7,7 @@ public sealed class BlackBlockController : SBehaviourForUpdate
     const float Dark = 0.55f;
     const float DarkPVP = 235 / 255f;
 
-    /// <summary>The darkness is seen for so long beyond its frames. Whoever is lit until then is never black himself.</summary>
+    /// <summary>How many frames longer than asked for the darkness is seen. Whoever is lit until then is never black himself.</summary>
     public const int MoreFrames = 2;
 
     /// <summary>In its last pictures it gets lighter.</summary>

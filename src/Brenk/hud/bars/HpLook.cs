@@ -20,7 +20,7 @@ sealed record HpLook(string Path, params string[] Layers)
     public static HpLook Of(eHpType type, eBattleSide side = eBattleSide.Attack) =>
         type == eHpType.PVP && side == eBattleSide.Defense ? Defender : Looks.GetValueOrDefault(type, Small);
 
-    // The signs of how thick somebody's skin is, and how much it takes for each.
+    // How much defence it takes for the first, the second and the third sign of it.
     static readonly int[] Thick = [1, 68, 81];
 
     /// <summary>"" for those without defence.</summary>

@@ -11,7 +11,7 @@ public sealed partial class CastRangeMgr : QSingleton<CastRangeMgr>
     const int TouchLayer = 9000;
     const int AimSound = 1215, CancelSound = 1216, RefuseSound = 616;
 
-    /// <summary>A finger that has not come so far aims at nothing; the field is this many times as high.</summary>
+    /// <summary>The height of the screen, divided by this, is how far a finger has to move before it aims.</summary>
     const float HeightsOfTap = 32;
 
     /// <summary>The darkness lies below all that is lit.</summary>

@@ -5,7 +5,7 @@ public sealed class PVESkillDescView : QSingleton<PVESkillDescView>
 {
     const string Template = "UI/BattlePanel/pnl_SkillDescView.tmpl";
 
-    // Tricks that help have a sign and a frame of their own.
+    // The type of tricks that help. They have a sign and a frame of their own.
     const int HelpingType = 4;
 
     // By the kind of damage.

@@ -8,7 +8,7 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
     const float Seconds = 1;
     const float Height = 6;
 
-    /// <summary>From the upper edge: the clock and the buttons are above.</summary>
+    /// <summary>How near to the upper edge of the screen it may come: the clock and the buttons are there.</summary>
     const float Highest = 124;
 
     const float TrickSize = 2.1f;
@@ -19,7 +19,7 @@ public class SkillCastInfoAtk : UIPoolableBase<SkillCastInfoData>
     /// <summary>From the side and the lower edge, above the heads.</summary>
     static readonly Vector2 TrickPlace = new(190, 150);
 
-    /// <summary>The share of that, by its seconds: in with a little swing, and out again.</summary>
+    /// <summary>How far a trick's slip is from its place, by its seconds: 0 there, 1 beside the screen. It comes in with a little swing.</summary>
     static readonly Curve Away = new(new CurveKey(0, 1, 0, -9), new CurveKey(0.14f, -0.06f), new CurveKey(0.22f, 0), new CurveKey(0.86f, 0), new CurveKey(1, 1, 12));
 
     /// <summary>The last one of each side. The next takes its place.</summary>

@@ -1,6 +1,6 @@
 namespace Brenk;
 
-/// <summary>One that is a thing in the world and hears when it is pressed.</summary>
+/// <summary>A <see cref="LuaComponent"/> on a thing in the world, which hears when it is pressed.</summary>
 public sealed class CubeLuaComponent : LuaComponent, IColliderPress
 {
     public void OnColliderDown() => CallLuaFunction("OnMouseDown");

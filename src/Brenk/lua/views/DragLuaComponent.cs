@@ -1,6 +1,6 @@
 namespace Brenk;
 
-/// <summary>One that is dragged and moves in every frame.</summary>
+/// <summary>A <see cref="LuaComponent"/> that is dragged and moves in every frame.</summary>
 public sealed class DragLuaComponent : LuaComponent, IDrag, IDragEnd
 {
     int mTimer;

@@ -31,7 +31,7 @@ public sealed class LuaPanel : LuaComponent
 
     Raycaster? mRaycaster => field ??= ViewRootGO.Get<Raycaster>();
 
-    // Otherwise it stays switched on while it is hidden, far away: so it comes back faster.
+    // Whether it is switched off while it is hidden. Otherwise it stays on, far away, and so comes back faster.
     bool IsVisibleView => !GameSettings.IsMoveUIAndUnVisible || isRelease;
 
     /// <summary>Finds a widget of an open screen by the names of both.</summary>

@@ -15,7 +15,7 @@ public static class SpeechReader
     const int MostSeconds = 60, MostThreads = 4;
     const int NoLibrary = 3;        // what that process ends with
 
-    // Its threads would turn in circles until the others are ready: on a busy machine that takes twenty times as long.
+    // The setting that lets its threads sleep while they wait for each other. Turning in circles takes twenty times as long on a busy machine.
     const string ThreadsWait = "OMP_WAIT_POLICY";
 
     static bool mIsTold;

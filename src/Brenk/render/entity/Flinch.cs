@@ -6,7 +6,7 @@ public sealed class Flinch : TweenComp
     static readonly Vector3 Flat = new(1.16f, 0.72f, 1.16f), Tall = new(0.95f, 1.08f, 0.95f);
     const float FlatSeconds = 0.03f, SpringSeconds = 0.08f;
 
-    // Neither the battle nor a clip changes the size of this node.
+    // The node that is pressed flat: neither the battle nor a clip changes its size.
     SceneObject? mLook;
 
     public Flinch(SceneObject model) => InitView(model);

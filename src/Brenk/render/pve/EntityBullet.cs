@@ -3,7 +3,7 @@ namespace Brenk;
 /// <summary>Shows a bullet. It looks where it flies, and flies on into whom it hits: the rules only ask whether it is near.</summary>
 public sealed class EntityBullet : EntityBattle
 {
-    /// <summary>Shorter trails may end with their bullet.</summary>
+    /// <summary>Trails of more seconds than these outlive their bullet.</summary>
     const float LongTrail = 0.3f;
 
     static readonly List<TrailRenderer> Trails = [];       // reused
@@ -65,7 +65,7 @@ public sealed class EntityBullet : EntityBattle
             Owner.LookAt(next);
     }
 
-    /// <summary>A jet dries up from its spout.</summary>
+    /// <summary>After a hit a long trail is still seen until its end has arrived, as a jet dries up from its spout.</summary>
     internal override float SecondsToStay => mHasHit && mTrailSeconds > LongTrail ? mTrailSeconds : 0;
 
     public override void Delete()

@@ -6,7 +6,7 @@ public class EntityTower : EntityTowerBase
     /// <summary>The entrance that a cut scene plays.</summary>
     const int ThroughCutScene = 4;
 
-    /// <summary>Until whoever takes over the stand is there.</summary>
+    /// <summary>How long a tower is still seen when it has gone: by then whoever takes over its stand is there.</summary>
     const float SecondsToWait = 0.1f;
 
     TowerEntrance? mEntrance;

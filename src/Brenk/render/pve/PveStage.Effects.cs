@@ -5,7 +5,7 @@ public sealed partial class PveStage
 {
     const string Ball = "Battle/Pendant/EnenyFx.tmpl";
 
-    // In the moment of the blow only the blow would be heard: busy battles leave out one of two such sounds.
+    // How long after a blow its victim cries. In the same moment only the blow would be heard: busy battles leave out one of two such sounds.
     const float CrySeconds = 0.08f;
 
     Resource? mBallRes;

@@ -3,7 +3,7 @@ namespace Brenk;
 /// <summary>The clips of a general. A clip of an attack takes as long as the attack.</summary>
 public sealed class GeneralClips(PVPEntityRole general, RenderComAnimateBase clips) : StateClips(general, clips)
 {
-    // A blow hits as soon as it begins, so he gathers himself for it before. Sometimes none comes.
+    // The clip in which he gathers himself for a blow. It comes before the blow, which hits as soon as it begins; sometimes none follows.
     const string Gathering = "ready";
     const int FramesToGather = 5;
     const int MostFramesGathered = 9;

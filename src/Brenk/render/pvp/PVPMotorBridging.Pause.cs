@@ -6,7 +6,7 @@ public sealed partial class PVPMotorBridging
     /// <summary>How high over its targets the sum of a trick is.</summary>
     const float HeightOfSum = 4.6f;
 
-    /// <summary>A sum of healing is a usual number of that kind, but so much larger.</summary>
+    /// <summary>How much larger than the usual numbers of healing their sum is.</summary>
     const float SizeOfHealing = 1.4f;
 
     readonly SkillCamera mCamera = new();

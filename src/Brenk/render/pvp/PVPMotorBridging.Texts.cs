@@ -6,10 +6,10 @@ public sealed partial class PVPMotorBridging
     /// <summary>A general's face, as his model has it, and his bar on the screen, both from the top of his head.</summary>
     static readonly Vector2 Face = new(1.55f, 1.4f), ToFace = new(0, -1.1f), Bar = new(88, 16), ToBar = new(0, 12);
 
-    /// <summary>The heads and cups at the lower edge.</summary>
+    /// <summary>How much of the screen texts leave free at the lower edge, for the heads and cups there.</summary>
     const float LowerEdge = 130;
 
-    /// <summary>Who dodges one hit after the other says so now and then.</summary>
+    /// <summary>How long somebody who dodges one hit after the other waits until he says so again.</summary>
     const float SecondsOfSilence = 0.7f;
 
     static readonly TextPlaces Places = new(HudRoot.See);

@@ -16,7 +16,7 @@ public sealed class SkillCamera
     /// <summary>What is looked at stands this much farther off than the middle of the picture, clear of the heads below.</summary>
     const float Clearance = 4.5f;
 
-    /// <summary>Whoever stands farther behind what is looked at has his head behind the clock.</summary>
+    /// <summary>How far behind what is looked at the caster may stand. Farther, and the clock would hide his head.</summary>
     const float MostBehind = 2.5f;
 
     // How far it leans, and for how long. Time is slow as it begins.

@@ -6,7 +6,7 @@ public abstract class Centering : SBehaviour
     const float LeastStep = 2;
     const float Arrived = 1;
 
-    /// <summary>The wheel turns in steps, and each may lead less than half a row further.</summary>
+    /// <summary>How long the content is left alone after a step of the wheel: one that leads less than half a row further would be undone.</summary>
     const float SecondsAfterWheel = 0.25f;
 
     bool mIsChecking, mIsGliding;

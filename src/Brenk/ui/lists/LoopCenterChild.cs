@@ -1,4 +1,4 @@
 namespace Brenk;
 
-/// <summary>That of a list without end.</summary>
+/// <summary>The <see cref="CenterChild"/> of a list without end.</summary>
 public sealed class LoopCenterChild : CenterChild;

@@ -1,4 +1,4 @@
 namespace Brenk;
 
-/// <summary>One that runs to the right.</summary>
+/// <summary>A <see cref="PlenkoScrollRect"/> that runs to the right.</summary>
 public sealed class PlenkoHorizontalScrollRect() : PlenkoScrollRect(axis: 0);

@@ -1,4 +1,4 @@
 namespace Brenk;
 
-/// <summary>One that runs down.</summary>
+/// <summary>A <see cref="PlenkoScrollRect"/> that runs down.</summary>
 public sealed class PlenkoVerticalScrollRect() : PlenkoScrollRect(axis: 1);

@@ -1,4 +1,4 @@
 namespace Brenk;
 
-/// <summary>That of a <see cref="WrapContent"/>.</summary>
+/// <summary>The <see cref="CenterChild"/> of a <see cref="WrapContent"/>.</summary>
 public sealed class WrapContentCenterChild : CenterChild;

@@ -1,6 +1,6 @@
 namespace Brenk;
 
-/// <summary>One that also moves in every frame while it is shown.</summary>
+/// <summary>A <see cref="UIPoolableBase{T}"/> that also moves in every frame while it is shown.</summary>
 public abstract class UIPoolableUpdateBase<T> : UIPoolableBase<T> where T : UIPoolableData
 {
     readonly FrameCall mFrames;

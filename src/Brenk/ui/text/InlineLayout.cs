@@ -10,7 +10,7 @@ sealed class InlineLayout
     const char Picture = '\uFFFC';
     const int MostSize = 300;
 
-    // What has begun and not ended yet.
+    // A stroke below or through letters, and a link, that have begun and not ended yet.
     readonly record struct Wire(float Begin, Color32 Color);
     readonly record struct Link(float Begin, string Arg);
 

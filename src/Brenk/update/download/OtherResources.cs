@@ -3,7 +3,7 @@ namespace Brenk;
 /// <summary>Downloads what did not come with the game, one file after another, while it is played.</summary>
 sealed class OtherResources(Action<int> finish, Action<int, int, int> onProcess)
 {
-    // The player need not wait for the last few.
+    // So many files may still be missing when the player is told that all are there: he need not wait for the last few.
     const int EnoughBut = 20;
     const float PauseAfterError = 1;
 

@@ -104,6 +104,15 @@ public class GridTests(RunningGame game)
         grid.SetCellCount(39, false, false);
         Assert.Equal(Enumerable.Range(24, 15), wide.Shown.TakeLast(15));
 
+        // Its last line goes, in which there was only one child.
+        using var tall = new ListOnScreen(game);
+        cells = Cells(100, 120);
+        cells.maxPerLine = 3;
+        grid = tall.Grid(16, cells);
+        grid.SetCellCount(15, false, false);
+        grid.MoveToIndex(14);
+        Assert.Equal(Enumerable.Range(0, 15), tall.Shown);
+
         // Scrolled far while its children are still being made.
         using var list = new ListOnScreen(game);
         grid = list.Grid(2, Cells(300, 100));

@@ -44,7 +44,7 @@ public sealed class PageTests(RunningGame game)
             local shown = {}
             for item, index in pairs(Items) do if item.ActiveInHierarchy then shown[#shown + 1] = index end end
             table.sort(shown)
-            assert(table.concat(shown, ' '):find('8 9'), table.concat(shown, ' '))
+            assert(table.concat(shown, ' '):find('8 9$'), table.concat(shown, ' '))
             """);
 
         // More pages, while the first is shown.

@@ -113,11 +113,41 @@ public sealed class RecyclingTests(RunningGame game) : IDisposable
         loader.SetRecycleSCVIndex(name, 49);
         game.Run("RowsAre(0, 1, 2, 3, 49) for cell, row in pairs(Rows) do if row == 49 and cell.ActiveInHierarchy then assert(Places[cell] == -1) end end");
 
-        // Another template, and rows before it is loaded.
+        // Another template, and rows before it is loaded. One asked for before, which comes later, makes no cells.
+        Assets.LoadFrames = 3;
+        loader.SetRecycleSCVController(name, "UI/Common/seal.tmpl", Function("NewRow"), Function("FillRow"));
+        Assets.LoadFrames = 1;
         loader.SetRecycleSCVController(name, "UI/Common/knot.tmpl", Function("NewRow"), Function("FillRow"));
         loader.SetRecycleSCVCount(name, 3);
         game.Step(5);
+        list.Pull(new Vector2(0, 50));
         Assert.All(list.Content.Owner.Children, cell => Assert.Equal("knot", cell.Name));
+        loader.Dispose();
+    }
+
+    /// <summary>Scripts may let cells shrink towards the ends of the view.</summary>
+    [Theory]
+    [InlineData(true, "0.00 0.29 0.29 0.57 0.57")]
+    [InlineData(false, "")]
+    public void VerticalListsTellHowFarFromTheMiddleTheirCellsAre(bool isVertical, string shares)
+    {
+        using var list = new ListOnScreen(game, isVertical, 500);
+        list.Scroll.Owner.Name = "recycle_scv_rows";
+        list.Scroll.Owner.Add(new RecycleScroller { CellSize = 100 });
+        var (loader, name) = Bind(list, list.Scroll.Owner, eUIWidgetName.recycle_scv_);
+        loader.SetRecycleSCVController(name, Cell, Function("NewRow"), Function("FillRow"));
+        loader.SetRecycleSCVCount(name, 50);
+        game.Step(5);
+        game.Run("Shares = {} function Near(cell, share) Shares[cell] = ('%.2f'):format(share) end");
+        loader.SetAdjustPosCall(name, Function("Near"), 0, 1);
+        loader.SetRecycleSCVIndex(name, 10);
+        game.Step();
+        game.Run($$"""
+            local all = {}
+            for _, share in pairs(Shares) do table.insert(all, share) end
+            table.sort(all)
+            assert(table.concat(all, ' ') == '{{shares}}', table.concat(all, ' '))
+            """);
         loader.Dispose();
     }
 }
