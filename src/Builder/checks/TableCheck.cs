@@ -97,8 +97,8 @@ sealed class TableCheck(string output, Tables tables, Output into)
         {
             if (MeaningOfCounted(row) is { } means)
                 Look("CfgSkill", id, row, "atkCountSkill", means);
-            if (MeaningOfSummoned(row) is { } summoned)
-                Look("CfgSkill", id, row, "summonId", summoned);
+            if (SkillKinds.Calls((int)Tables.Number(row, "type")) is { } called)
+                Look("CfgSkill", id, row, "summonId", called);
         }
     }
 
@@ -109,16 +109,6 @@ sealed class TableCheck(string output, Tables tables, Output into)
             eAttackCountTrigger.CastAnotherSkillByProbability or eAttackCountTrigger.CastAnotherSkillByDefHP => "CfgSkill",
         eAttackCountTrigger.KeepBuffByLockonTarget or eAttackCountTrigger.AddBuffOnDamage => "CfgBuff",
         _ => Tables.Number(row, "type") == (int)eSkill.SkillIncludeSkill ? "CfgSkill" : null,
-    };
-
-    // What summonId names, whom or what the skill calls: that goes by its kind.
-    static string? MeaningOfSummoned(JsonElement row) => (eSkill)(int)Tables.Number(row, "type") switch
-    {
-        eSkill.SkillSummon or eSkill.SkillFlyAndSummon or eSkill.SkillSelfDestroy => "CfgSummon",
-        eSkill.SkillSummonAlly => "CfgSummonAlly",
-        eSkill.SkillSummonAffect => "CfgSummonAffect",
-        eSkill.SkillTriggerSummonMonster => "CfgBossSummonMonster",
-        _ => null,
     };
 
     // Lists of screens, sounds and settings.

@@ -11,22 +11,22 @@ public static class SkillKinds
     {
         { eSkill.SkillRangedAttack, new(true, id => new SkillRangedAttack(id), TargetUnlessAimed | Bullet | Area) },
         { eSkill.SkillBuff, new(true, id => new SkillBuff(id), TargetUnlessAimed) },
-        { eSkill.SkillSummon, new(false, id => new SkillSummon(id), Summon) },
+        { eSkill.SkillSummon, new(false, id => new SkillSummon(id), Summon, Calls: "CfgSummon") },
         { eSkill.SkillInfectAttack, new(true, id => new SkillInfectAttack(id), TargetUnlessAimed | Bullet | Area) },
         { eSkill.SkillSummonObstacle, new(true, id => new SkillSummonObstacle(id), Speed, LooksForNobody: true) },
         { eSkill.SkillRepeat, new(true, id => new SkillRepeat(id), TargetUnlessAimed | Bullet | Area) },
         { eSkill.SkillDevour, new(true, id => new SkillDevour(id), Target) },
         { eSkill.SkillSummonGate, new(false, id => new SkillSummonGate(id)) },
-        { eSkill.SkillSummonAlly, new(true, id => new SkillSummonAlly(id), Speed) },
+        { eSkill.SkillSummonAlly, new(true, id => new SkillSummonAlly(id), Speed, Calls: "CfgSummonAlly") },
         { eSkill.SkillManyBullet, new(true, id => new SkillManyBullet(id), Target | Bullet | Area) },
         { eSkill.SkillSpawn, new(true, id => new SkillSpawn(id), Bullet, LooksForNobody: true) },
         { eSkill.SkillSacrifice, new(true, id => new SkillSacrifice(id), Target) },
-        { eSkill.SkillFlyAndSummon, new(false, id => new SkillFlyAndSummon(id)) },
-        { eSkill.SkillSelfDestroy, new(false, id => new SkillSelfDestroy(id)) },
+        { eSkill.SkillFlyAndSummon, new(false, id => new SkillFlyAndSummon(id), Calls: "CfgSummon") },
+        { eSkill.SkillSelfDestroy, new(false, id => new SkillSelfDestroy(id), Calls: "CfgSummon") },
         { eSkill.SkillSpawnAffectOnGrid, new(false, id => new SkillSpawnAffectOnGrid(id)) },
         { eSkill.SkillLaser, new(true, id => new SkillLaser(id), TargetUnlessAimed) },
-        { eSkill.SkillSummonAffect, new(false, id => new SkillSummonAffect(id)) },
-        { eSkill.SkillTriggerSummonMonster, new(false, id => new SkillTriggerSummonMonster(id), Summon) },
+        { eSkill.SkillSummonAffect, new(false, id => new SkillSummonAffect(id), Calls: "CfgSummonAffect") },
+        { eSkill.SkillTriggerSummonMonster, new(false, id => new SkillTriggerSummonMonster(id), Summon, Calls: "CfgBossSummonMonster") },
         { eSkill.SkillMultipleBullet, new(true, id => new SkillMultipleBullet(id), TargetUnlessAimed | Bullet | Area) },
         { eSkill.SkillScrapeByDirection, new(true, id => new SkillScrapeByDirection(id), Bullet, LooksForNobody: true) },
         { eSkill.SkillScrapeHorizontal, new(true, id => new SkillScrapeHorizontal(id), Bullet, LooksForNobody: true) },
@@ -57,6 +57,9 @@ public static class SkillKinds
 
     public static SkillNeeds Needs(int type) => Kinds.TryGetValue((eSkill)type, out var kind) ? kind.Needs : None;
 
+    /// <summary>The table that its summonId names a row of: whom or what it calls. Null for those that call nobody.</summary>
+    public static string? Calls(int type) => Kinds.TryGetValue((eSkill)type, out var kind) ? kind.Calls : null;
+
     /// <summary>Null when there is no such kind.</summary>
     public static PVESkill? Create(int type, int id, float attackRange)
     {
@@ -79,5 +82,5 @@ public static class SkillKinds
             Logger.LogError($"CfgSkill {id} is never cast: type {row.type} looks for nobody, and towers and ends attack only whom they have found.");
     }
 
-    sealed record Kind(bool HasRange, Func<int, PVESkill> Make, SkillNeeds Needs = None, bool LooksForNobody = false);
+    sealed record Kind(bool HasRange, Func<int, PVESkill> Make, SkillNeeds Needs = None, bool LooksForNobody = false, string? Calls = null);
 }
