@@ -13,6 +13,7 @@ public sealed class ShotTests : IDisposable
             4:{"type":SkillRangedAttack,"buttleId":3,{{{Skill}}} },
             5:{"type":SkillRangedAttack,"buttleId":4,{{{Skill}}} },
             8:{"type":SkillRepeat,"buttleId":1,{{{Skill}}} },
+            9:{"type":SkillRangedAttack,"buttleId":9,{{{Skill}}} },
             12:{"type":SkillManyBullet,"buttleId":1,{{{Skill}}} },
             18:{"type":SkillLaser,{{{Skill}}} },
             21:{"type":SkillMultipleBullet,"buttleId":1,{{{Skill}}} },
@@ -40,6 +41,7 @@ public sealed class ShotTests : IDisposable
             5:{"boomerangDistance":10.0,{{{Bullet}}} },
             6:{},
             7:{"isAOE":3,{{{Bullet}}},"moveSpeed":90.0},
+            9:{"disappearWay":Reflect,"reflectDelay":1.0,{{{Bullet}}} },
             8:{"boomerangDistance":10.0,"spinningBallAngle":5.0,{{{Bullet}}},"moveSpeed":15.0} }
         CfgTarget {
             1:{"conTypes":[eConUnSameSide,eConIsAttackAndDead,eConAttackRange,eConNearest,eConNumber],"num":2},
@@ -237,6 +239,17 @@ public sealed class ShotTests : IDisposable
         tower.SetPosition(guest.PosCurrent.X, 0, 0);
         mBattle.Step(120);
         Assert.Equal(990, guest.Hp);
+    }
+
+    [Fact]
+    public void WhatHasJumpedOffLiesThereForAWhile()
+    {
+        Stand(21);
+        mBattle.Tower(-5, 0, 10, 9);
+        mBattle.StepUntil(() => mBattle.Datas.Effects.Count == 1);
+        var shot = (AttributeBullet)mBattle.Datas.Effects.GetIndex(0);
+        mBattle.StepUntil(() => shot.IsLanded);
+        Assert.InRange(mBattle.StepUntil(() => mBattle.Datas.Effects.Count == 0), 29, 33);
     }
 
     [Fact]

@@ -6,6 +6,7 @@ public sealed class SummonTests : IDisposable
     const string Tables = """
         CfgSkill {
             5:{"type":SkillSummon,"summonId":1},
+            6:{"type":SkillInfectAttack,"attackRange":9.0,"damageType":PhysicalAttack,"target":1,"buttleId":1},
             7:{"type":SkillSummonObstacle,"ObstacleId":1,"buttleId":1},
             10:{"type":SkillSummonGate,"gateID":1},
             11:{"type":SkillSummonAlly,"summonId":1},
@@ -18,7 +19,7 @@ public sealed class SummonTests : IDisposable
         CfgSummonAffect {1:{"count":2,"affectId":1,"mapPath":[1,1],"mapPoint":[0,1],"summonTime":[0.0,1.5]}}
         CfgObstacle {1:{"effectRes":"wall","rangeType":1.0,"rangeWidth":2.0,"rangeHeight":2.0,"livetime":4.0,"attackSkill":12,"attackType":3}}
         CfgGate {1:{"effectRes":"in","effectResExit":"out","liveSecs":20,"gateFromPos":3,"gateToPos":15,"duration":1}}
-        CfgAffect {1:{"effectId":1,"hp":5,"hpDamageType":1,"time":3.0}}
+        CfgAffect {1:{"effectId":1,"hp":5,"hpDamageType":1,"time":3.0},2:{"effectId":1,"hp":5,"skillId":6,"time":1.0}}
         CfgEffect {1:{"type":NoChaseExplode,"res":1}}
         CfgBullet {1:{"moveSpeed":30.0,"firstHurtRate":1.0}}
         CfgTarget {1:{"conTypes":[eConUnSameSide,eConIsAttackAndDead,eConAttackRange,eConNearest,eConNumber],"num":1}}
@@ -90,6 +91,17 @@ public sealed class SummonTests : IDisposable
         Assert.Equal(1, mBattle.Datas.Affects.Count);
         mBattle.Step(150);
         Assert.Equal(0, mBattle.Datas.Affects.Count);
+    }
+
+    /// <summary>It has a second, and two more for the guest that it fells.</summary>
+    [Fact]
+    public void APlaceThatHuntsStaysLongerForItsPrey()
+    {
+        mBattle.Guest(hp: 1, speed: 0, at: 21);
+        mBattle.Guest(hp: 100_000, speed: 0, at: 22);
+        UtilAffect.CreateAffectByAffectId(null, mBattle.Tower(), null, default, 2);
+        mBattle.StepUntil(() => mBattle.Datas.Affects.Count == 1);
+        Assert.InRange(mBattle.StepUntil(() => mBattle.Datas.Affects.Count == 0), 85, 95);
     }
 
     [Fact]

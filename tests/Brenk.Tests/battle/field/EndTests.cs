@@ -132,6 +132,13 @@ public sealed class EndTests : IDisposable
         Assert.False(mBattle.Proxy.IsAttackAllDeadAndDisappear);
         mBattle.Proxy.DontNeedKillCount++;
         Assert.True(mBattle.Proxy.IsAttackAllDeadAndDisappear);
+
+        // What only stands about spares nobody else.
+        var box = BattleFactory.Create<AttributeBox>();
+        box.InitAttri(1);
+        mBattle.Battle.AddEntity(box);
+        mBattle.Guest(speed: 0);
+        Assert.False(mBattle.Proxy.IsAttackAllDeadAndDisappear);
     }
 
     [Fact]

@@ -40,6 +40,7 @@ public sealed class ActiveSkillTests : IDisposable
         tower.Name = "tower";
         tower.FirstActiveSkill!.CastType = type;
         tower.FirstActiveSkill.ActivePos = new Vector3(1, 0, 0);
+        mBattle.Guest(speed: 0, at: 21 - guestX);       // he came first and is nearer, but not as far on his way
         var guest = mBattle.Guest(speed: 0, at: guestX + 20);
         guest.Name = "guest";
         mBattle.Proxy.IsAutoFight = true;

@@ -17,11 +17,16 @@ public sealed class CastTests : IDisposable
                 "damageType":PhysicalAttack,"atkCountType":CastAnotherSkillForEveryType,"atkCountTrigger":3,"atkCountSkill":11},
             11:{"type":SkillRangedAttack,"target":3,"attackRange":8.0,"buttleId":1,"damageType":PhysicalAttack},
             12:{"type":SkillMultipleAOE,"buttleId":1},
+            14:{"type":SkillRepeat,"target":3,"attackRange":30.0,"count":3,"implementTime":0.5,"waitTime":0.5,"limitOfReleaseTimes":1,"buttleId":1,"damageType":PhysicalAttack,"effect":[1]},
+            15:{"type":SkillRangedAttack,"target":3,"attackRange":30.0,"waitTime":0.2,"buttleId":1,"atkCountType":RemoveGoodBuff,"atkCountTrigger":2},
+            16:{"type":SkillBuff,"target":1,"probability":20},
             13:{"type":SkillCreateAffectAtBirthPoint,"waitTime":0.5,"implementTime":0.5,"atkCountType":CastAnotherSkillForEveryType,"atkCountTrigger":3,"atkCountSkill":11}}
         CfgBullet {1:{"moveSpeed":30.0,"firstHurtRate":1.0}}
         CfgTarget {1:{"num":-1,"conTypes":[eConSelf]},2:{"num":-1,"conTypes":[eConUnSameSide]},3:{"num":1,"conTypes":[eConUnSameSide,eConIsAttackAndDead,eConAttackRange,eConNearest,eConNumber]}}
         CfgEffect {1:{"res":1,"type":ChaseAttacker}}
         CfgEffectTime {1:{"time":9.0}}
+        CfgBuffRule {0:{"type":Value}}
+        CfgBuff {1:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":99.0,"targetType":-1}}
         """;
 
     readonly SmallBattle mBattle = new(Tables);
@@ -114,6 +119,31 @@ public sealed class CastTests : IDisposable
         }
     }
 
+    [Fact]
+    public void ABurstIsSeenOnce()
+    {
+        var guest = mBattle.Guest(speed: 0, at: 25);
+        mBattle.Tower(0, 0, skills: 14);
+        mBattle.StepUntil(() => guest.Hp == 70);
+        mBattle.Step(5);
+        Assert.Equal(1, Datas.Effects.Count);
+    }
+
+    [Fact]
+    public void WhatHelpsAGuestIsNotTakenFromHimAtEveryHit()
+    {
+        var guest = mBattle.Guest(hp: 1000, speed: 0, at: 25);
+        mBattle.Tower(0, 0, skills: 15);
+        Strip();
+        Assert.InRange(Strip(), 60, 75);
+
+        int Strip()
+        {
+            BuffMgr.AddBuff(1, guest, guest, null, Datas);
+            return mBattle.StepUntil(() => guest.GetBuff()!.Buffs.Count == 0);
+        }
+    }
+
     /// <summary>Such a skill waits for a target that it never looks for.</summary>
     [Fact]
     public void AnAttackThatLooksForNobodyIsNamed()
@@ -149,6 +179,15 @@ public sealed class CastTests : IDisposable
         Assert.Equal(7, SkillMgr.Instance.TryCastMonsterSkill(guest, Datas)!.SkillConfigId);     // 8 finds nobody
         mBattle.Tower();
         Assert.Equal(7, SkillMgr.Instance.TryCastMonsterSkill(guest, Datas)!.SkillConfigId);     // towers are not among the defenders
+    }
+
+    [Fact]
+    public void OfTwoSkillsTheRareOneIsCastNowAndThen()
+    {
+        var guest = mBattle.Guest();
+        foreach (var id in new[] { 16, 1 })
+            mBattle.Battle.AddNormalSkill(guest, id, 1, 0, 0);
+        Assert.InRange(Enumerable.Range(0, 100).Count(_ => SkillMgr.Instance.TryCastNormalSkill(guest, Datas)!.SkillConfigId == 16), 5, 40);
     }
 
     [Theory]

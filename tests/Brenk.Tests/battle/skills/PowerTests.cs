@@ -11,6 +11,8 @@ public sealed class PowerTests : IDisposable
             4:{"type":SkillLifeLink},
             5:{"type":SkillCreateAffectAtBirthPoint,"movePoint":[1,0],"cellAffec":1},
             6:{"type":SkillIncludeSkill,"atkCountSkill":5},
+            8:{"type":SkillSummonAffect,"allyBuff":[1],"allyRadius":5.0},
+            9:{"type":SkillCreateAffectAtBirthPoint,"movePoint":[0],"cellAffec":2,"returnDistance":4.0},
             7:{"type":SkillBuff,"target":1,"attackRange":9.0,"buffArr":[1]}}
         CfgBuffRule {0:{"type":Value}}
         CfgBuff {
@@ -19,7 +21,7 @@ public sealed class PowerTests : IDisposable
         CfgTarget {1:{"num":-1,"conTypes":[eConSelectSameSize,eExcludeSelf,eConAttackRange]}}
         CfgSummon {1:{"type":4}}
         CfgDamage {1:{"DevourPer":0.5}}
-        CfgAffect {1:{"effectId":1,"hp":1}}
+        CfgAffect {1:{"effectId":1,"hp":1},2:{"effectId":1,"hp":1,"returnRadius":2}}
         CfgEffect {1:{"type":NoChaseExplode,"res":1},540901:{"type":NoChaseExplode,"res":1}}
         """);
 
@@ -29,8 +31,10 @@ public sealed class PowerTests : IDisposable
     [InlineData(13, "0 -3 3 6")]            // from the next point back to him, then on along the lane
     [InlineData(0, "-20 -17 -14 -11")]      // all of them fit before the next point
     [InlineData(19, "3 6 9 12")]            // none does
+    [InlineData(39, "17 14 11 8")]          // where it turns back
     public void ATrailLiesAheadOnTheLane(float at, string cells)
     {
+        mBattle.Battle.AddAttackPath(SmallBattle.Lane, 0, 0, 0);
         Cast(1, mBattle.Guest(speed: 0, at: at));
         mBattle.Step(5);
         Assert.Equal(0, mBattle.Datas.Affects.Count);
@@ -66,11 +70,30 @@ public sealed class PowerTests : IDisposable
     [Theory]
     [InlineData(5)]
     [InlineData(6)]         // included in another one
+    [InlineData(8)]
     public void TowersHaveSuchPowersToo(int id)
     {
         var tower = mBattle.Tower(skills: id);
         mBattle.Step(10);
         Assert.InRange((tower.NormalSkill!.OtherSkill ?? tower.NormalSkill).CastCount, 2, 10);
+    }
+
+    [Fact]
+    public void SomeHelpTheirOwnSideAroundThem()
+    {
+        AttributeEntity[] all = [mBattle.Guest(at: 20), mBattle.Guest(at: 24), mBattle.Guest(at: 26), mBattle.Tower()];
+        Cast(8, all[0]);
+        Assert.Equal([5, 5, 0, 0], all.Select(one => one.GetBuffValue(eAttribute.PhysicalAttack)));
+    }
+
+    [Fact]
+    public void SomePlacesSendBackWhoComesNear()
+    {
+        mBattle.Proxy.AddBirthPoint(0, 0, 0);
+        Cast(9, mBattle.Tower());
+        var guest = mBattle.Guest(speed: 3, at: 17);
+        mBattle.Step(100);
+        Assert.InRange(guest.PosCurrent.X, -6, -2);
     }
 
     [Fact]
