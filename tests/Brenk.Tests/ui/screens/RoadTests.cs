@@ -148,7 +148,8 @@ public sealed class RoadTests : IDisposable
     public void ANewSpiritAndANewRivalHaveTheirPlaces()
     {
         mGame.Run("""
-            Spirits[3007] = setmetatable({ id = 3007, name = 'seventh' }, { __index = Spirits[3001] })
+            Spirits[3007] = setmetatable({ id = 3007, name = 'seventh', camp = 5 }, { __index = Spirits[3001] })
+            Restraints[5] = { damageRate = { 1.1, 1, 1.2, 0.9 } }
             Trays[4] = { name = 'fourth', spirits = { 3007, 0, 0, 0, 0, 0 }, factor = 1 }
             Contests.KeepFoe(4)
             Go('Lineup')
@@ -162,9 +163,10 @@ public sealed class RoadTests : IDisposable
         Click("Gallery", "tog_spirits", eUIWidgetName.tog_);
         mGame.Run("Screens.Gallery.wheel:SelecIndex(6); Screens.Gallery:ShowTea()");
         Assert.Equal("seventh", Text("Gallery", "txt_name"));
+        Assert.Contains("克火 / 风茶", Text("Gallery", "txt_numbers"));
         Click("Gallery", "btn_tea");
         mGame.RunUntil(() => Text("Gallery", "txt_name") != "seventh");
-        mGame.Run("assert(not Screens.Gallery.isDrawing); Spirits[3007], Trays[4] = nil, nil");
+        mGame.Run("assert(not Screens.Gallery.isDrawing); Spirits[3007], Trays[4], Restraints[5] = nil, nil, nil");
     }
 
     [Fact]
