@@ -123,6 +123,19 @@ public sealed class RoadTests : IDisposable
         static int Sound() => AudioMgr.Instance.PlayAudio(615);
     }
 
+    [Theory]
+    [InlineData(1001, "attack", "{ 34, 54 }")]
+    [InlineData(1005, "normal", "{ 10051, 10052 }")]
+    public void AHelperWithTwoLevelsHasHisPage(int helper, string field, string levels)
+    {
+        mGame.Run($"Before = Towers[{helper}].{field} Towers[{helper}].{field} = {levels} Go('Gallery')");
+        Arrive("Gallery");
+        mGame.Run($"Screens.Gallery:Turn({helper % 1000})");
+        mGame.Step(5 * 60);
+        mGame.Run($"Towers[{helper}].{field} = Before");
+        Assert.DoesNotContain(mGame.Log.Skip(mLinesBefore), line => line.Level == LogLevel.Error);
+    }
+
     [Fact]
     public void WhoeverAPageIsAboutLivesOnIt()
     {
