@@ -136,6 +136,17 @@ public sealed class RoadTests : IDisposable
         Assert.DoesNotContain(mGame.Log.Skip(mLinesBefore), line => line.Level == LogLevel.Error);
     }
 
+    /// <summary>Both windows keep their settings in one file.</summary>
+    [Fact]
+    public void TheLoudspeakerSilencesItsOwnWindowAlsoWhenAnotherOneIsSilent()
+    {
+        mGame.Run("Brenk.UtilLua.GetCache():SaveInt('muted', 1)");
+        Click("Main", "btn_sound");
+        var isSilent = AudioMgr.Instance.IsCloseSound;
+        mGame.Run("SetMuted(false)");
+        Assert.True(isSilent);
+    }
+
     [Fact]
     public void WhoeverAPageIsAboutLivesOnIt()
     {
