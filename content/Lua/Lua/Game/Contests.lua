@@ -6,10 +6,10 @@ local Most = 5              -- spirits on a tray
 
 Contests = { most = Most }
 
--- Whether the tea of one camp does more than usual to that of another.
+-- Whether the tea of one camp does more than usual to that of another. A contest takes numbers in quotes, too.
 function Contests.Beats(camp, other)
-  local rates = (Restraints[camp] or {}).damageRate or {}
-  return (rates[other] or 1) > 1
+  local rates = (Restraints[camp] or {}).damageRate
+  return type(rates) == 'table' and (tonumber(rates[other]) or 1) > 1
 end
 
 function Contests.Count(tray)

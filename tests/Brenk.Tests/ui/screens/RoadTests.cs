@@ -173,7 +173,7 @@ public sealed class RoadTests : IDisposable
     {
         mGame.Run("""
             Spirits[3007] = setmetatable({ id = 3007, name = 'seventh', camp = 5 }, { __index = Spirits[3001] })
-            Restraints[5] = { damageRate = { 1.1, 1, 1.2, 0.9 } }
+            Restraints[5] = { damageRate = { 1.1, 1, '1.2', 0.9 } }
             Trays[4] = { name = 'fourth', spirits = { 3007, 0, 0, 0, 0, 0 }, factor = 1 }
             Contests.KeepFoe(4)
             Go('Lineup')

@@ -72,7 +72,7 @@ end
 -- Its camp, and which ones it beats, if any.
 local function sayCamp(camp)
   local beaten = {}
-  for other in ipairs(Restraints) do
+  for other = 1, table.maxn(Restraints) do
     if Contests.Beats(camp, other) then beaten[#beaten + 1] = Say('camp' .. other) end
   end
   if #beaten == 0 then return Say('bookCamp', Say('camp' .. camp)) end
