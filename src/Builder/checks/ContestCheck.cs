@@ -57,5 +57,7 @@ sealed class ContestCheck(string content, string output, Tables tables, HashSet<
 
         if (Tables.Row("CfgRestraint", spirit.Camp) == null)
             Into.Problem(SpiritFile, $"{id}", $"camp: there is no row {spirit.Camp} in CfgRestraint");
+        else
+            Text(SpiritFile, id, $"camp{spirit.Camp}");
     }
 }

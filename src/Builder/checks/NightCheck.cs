@@ -33,7 +33,7 @@ sealed class NightCheck(string content, string output, Tables tables, HashSet<st
             if (!guests.TryGetValue($"{id}", out var guest))
                 Into.Problem(MapFile, $"{map}", $"{field}: there is no guest {id}");
             else if (guest != null)
-                Guest(guest);
+                Guest(guest, towers.ContainsKey);
         }
 
         foreach (var (table, field) in (ReadOnlySpan<(string, string)>)[("CfgSummon", "monster"), ("CfgBossSummonMonster", "monster"), ("CfgBullet", "dropSpawnMonsterID")])
@@ -107,7 +107,7 @@ sealed class NightCheck(string content, string output, Tables tables, HashSet<st
         }
     }
 
-    void Guest(Guest guest)
+    void Guest(Guest guest, Func<string, bool> isTower)
     {
         var id = guest.Id;
         Introduction(GuestFile, id, guest.Name);
@@ -117,6 +117,8 @@ sealed class NightCheck(string content, string output, Tables tables, HashSet<st
         Sound(id, "hurtSound", guest.HurtSound);
         if (guest.Skill > 0 && Tables.Row("CfgSkill", guest.Skill) == null)
             Into.Problem(GuestFile, $"{id}", $"there is no row {guest.Skill} in CfgSkill");
+        foreach (var tower in (guest.Answers ?? []).Where(tower => !isTower($"{tower}")))
+            Into.Problem(GuestFile, $"{id}", $"answers: there is no tower {tower}");
         Bullets(guest.Skill);
         ByNight(GuestFile, id, "skill", guest.Skill);
     }

@@ -8,9 +8,10 @@ namespace Builder;
 /// <param name="Height">How high it flies.</param>
 /// <param name="Skill">A row of CfgSkill.</param>
 /// <param name="HurtSound">Its cry when it is hit, a row like DeadSound; 0: it stays silent.</param>
+/// <param name="Answers">Towers that help against it, the first to call first.</param>
 sealed record Guest(
     int Id, string Name, float Hp, float Speed, int PhyDef, int MagDef, int DefenseType, int Lives, int Coins, int Energy, int Bar, int DeadSound,
-    float Height = 0, int Skill = 0, int HurtSound = 0)
+    float Height = 0, int Skill = 0, int HurtSound = 0, int[]? Answers = null)
 {
     public IEnumerable<string> Faults()
     {

@@ -13,11 +13,14 @@ static class NumberTables
     static readonly HashSet<string> OfSkills = ["name", "attackRange", "implementTime", "waitTime", "pvpNeedEnergy", "castType", "buffArr"];
     static readonly HashSet<string> OfBuffs = ["type", "value"];
 
+    // Who beats whom in the contest, for the tea book and for advice.
+    static readonly HashSet<string> OfRestraints = ["damageRate"];
+
     // Scripts count with these, also where a row leaves them out.
     static readonly string[] Counted = ["attackRange", "pvpNeedEnergy"];
 
     // Tables that scripts have already.
-    static readonly HashSet<string> Taken = ["Skills", "Buffs", "Texts", "Brenk"];
+    static readonly HashSet<string> Taken = ["Skills", "Buffs", "Restraints", "Texts", "Brenk"];
 
     public static void Make(string content, Output into)
     {
@@ -35,6 +38,7 @@ static class NumberTables
 
         AddTable(text, "Skills", GameTable.Rows(content, "CfgSkill"), OfSkills, Counted);
         AddTable(text, "Buffs", GameTable.Rows(content, "CfgBuff"), OfBuffs);
+        AddTable(text, "Restraints", GameTable.Rows(content, "CfgRestraint"), OfRestraints);
         text.Append($"ContestSign = '{ContestSign.Of(content)}'\n");
         into.Write("Lua/Lua/Data/Numbers.lua", text.ToString());
     }

@@ -62,15 +62,22 @@ public sealed class SignTests(RunningGame game) : IDisposable
         Assert.False(Proxy.IsPause);
     }
 
-    [Fact]
-    public void NobodyTalksOverThePause()
+    /// <summary>Nor does anybody begin who has felled somebody a moment ago.</summary>
+    [Theory]
+    [InlineData("SetPause(true)")]
+    [InlineData("OpenRing(2)")]
+    public void NobodyTalksWhereThePlayerChooses(string choice)
     {
         Begin();
         game.Run("Brenk.UtilLua.GetBattleController():GenBubble('!', 9, true, Battle.towers[2].entity.ID, '', 1, 0, 0, 0, 0, 140, nil)");
         game.RunUntil(() => Scenes.Find("Bubble") != null, 30);
-        game.Run("Screens.BattlePVE:SetPause(true)");
-        game.Step();
-        Assert.Null(Scenes.Find("Bubble"));
+        game.Run($"Screens.BattlePVE:{choice}");
+        BattleController.Instance.GenTowerKillBubble(Proxy.Datas.Towers.GetIndex(0).ID);
+        for (var frame = 0; frame < 60; frame++)
+        {
+            game.Step();
+            Assert.Null(Scenes.Find("Bubble"));
+        }
     }
 
     /// <summary>Who makes a game of his own may do without them.</summary>

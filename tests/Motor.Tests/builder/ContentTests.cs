@@ -95,7 +95,7 @@ public sealed class ContentTests : BuilderTest
         output.Write("Config/ConfigOther.txt", $"{{{string.Join(',', Brenk.ConfigOther.Needed.Skip(1).Select(key => $"\"{key}\":1"))}}}");
         output.Write("Lua/Lua/Game/Battle.lua", "Battle = {}\nfunction Battle.Lives( return 1 end");
         output.Write("Numbers/towers.json", "[]");
-        output.Write("Numbers/enemies.json", NumberTests.Guest(2001, "\"speed\":2.6"));
+        output.Write("Numbers/enemies.json", NumberTests.Guest(2001, "\"speed\":2.6,\"answers\":[1002]"));
         output.Write("Numbers/maps.json", NumberTests.Map("[1,2]"));
         output.Write("Numbers/spirits.json", """[{"id":3007,"name":"mist","camp":1,"hp":9,"attack":1,"damageType":1,"phyDef":0,"magDef":0,"range":6,"skills":[30071,10011]}]""");
         output.Write("Numbers/trays.json", """[{"id":0,"name":"own","factor":1,"spirits":[3007,3008,0]}]""");
@@ -131,6 +131,7 @@ public sealed class ContentTests : BuilderTest
             "Lua/Lua/Module/Main/MainMediator.lua: it has to make its screen: Module('Main', 'UI/Main/MainPanel.tmpl', screen)",
             "Lua/Lua/Module/Main/MainMediator.lua: line 2: no template of this screen has a widget \"btn_close\"",
             "Model/own.glb: it is no binary glTF model (.glb)",
+            "Numbers/enemies.json: 2001: answers: there is no tower 1002",
             "Numbers/enemies.json: 2001: deadSound: there is no sound 1402 in Art/audio/audio.json",
             "Numbers/enemies.json: 2001: there is no Art/ui/head_2001.png",
             "Numbers/enemies.json: 2001: there is no Battle/Role/2001.tmpl: a recipe \"2001\" in Art/models.json makes it",

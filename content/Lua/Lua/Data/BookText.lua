@@ -33,7 +33,9 @@ add {
   bookLine    = { zh = '一排', en = 'a line' },
   bookFriend  = { zh = '一位帮手', en = 'a helper' },
   bookAround  = { zh = '身边', en = 'all around' },
-  bookSpirit  = { zh = '体力 %d　攻击 %d　够 %s\n%s茶，克%s茶\n绝招「%s」：%d 杯茶，歇 %d 秒', en = 'Health %d, attack %d, range %s\nTea of %s, beats %s\n%s: %d cups, rests %d s' },
+  bookSpirit  = { zh = '体力 %d　攻击 %d　够 %s\n%s\n绝招「%s」：%d 杯茶，歇 %d 秒', en = 'Health %d, attack %d, range %s\n%s\n%s: %d cups, rests %d s' },
+  bookCamp    = { zh = '%s茶', en = 'Tea of %s' },
+  bookBeats   = { zh = '%s茶，克%s茶', en = 'Tea of %s, beats %s' },
 
   -- who they are
   story1001   = { zh = '一百年没洗过，白水也泡得出茶香。', en = 'Not washed for a hundred years: even plain water comes out as tea.' },

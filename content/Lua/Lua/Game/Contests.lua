@@ -4,10 +4,13 @@ local U = Brenk.UtilLua
 local cache = U.GetCache()
 local Most = 5              -- spirits on a tray
 
-Contests = {
-  most = Most,
-  beats = { 3, 4, 2, 1 },   -- by camp: fire beats wind, earth water, wind earth, water fire
-}
+Contests = { most = Most }
+
+-- Whether the tea of one camp does more than usual to that of another. A contest takes numbers in quotes, too.
+function Contests.Beats(camp, other)
+  local rates = (Restraints[camp] or {}).damageRate
+  return type(rates) == 'table' and (tonumber(rates[other]) or 1) > 1
+end
 
 function Contests.Count(tray)
   local count = 0

@@ -7,9 +7,6 @@ local Rows, ShareRows, LeakRows = 6, 5, 3           -- that the result has room 
 -- So many lives left light the first lantern, the second and the third.
 LivesForLanterns = { 1, 5, 9 }
 
--- Who is the right one against whom, and who once he is there. Against the Mould King all of them are.
-local Answers = { [2001] = { 1002 }, [2002] = { 1003 }, [2003] = { 1002 }, [2004] = { 1001 }, [2005] = { 1003, 1001 } }
-
 -- Each kind of tower with its part of the damage in percent, the largest first.
 local function getShares(most)
   local sums, total, shares = {}, 0, {}
@@ -33,10 +30,10 @@ local function getShares(most)
   return shares
 end
 
--- nil: nobody on this map.
+-- The first of those who help against him, or the next one once he is there. nil: nobody on this map.
 local function answerTo(guest)
   local answer
-  for _, id in ipairs(Answers[guest] or {}) do
+  for _, id in ipairs(Enemies[guest].answers or {}) do
     if Battle.Choice(id) and (not answer or Battle.HasHelper(answer)) then answer = id end
   end
   return answer

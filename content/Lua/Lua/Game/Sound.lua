@@ -57,10 +57,14 @@ function SoftenMusic(soft)
   end)
 end
 
-function IsMuted() return U.GetCache():GetInt('muted') == 1 end
+-- What is heard here: another window of the game may have chosen otherwise since.
+local isMuted = U.GetCache():GetInt('muted') == 1
+
+function IsMuted() return isMuted end
 
 function SetMuted(muted)
   local audio = U.GetAudioMgr()
+  isMuted = muted
   U.GetCache():SaveInt('muted', muted and 1 or 0)
   if muted then
     audio:CloseBg()

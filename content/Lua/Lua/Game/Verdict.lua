@@ -21,7 +21,7 @@ local function getBetter(spirit, rivals)
   if spirit.range <= AtHand then return end
   for _, id in ipairs(rivals) do
     local rival = Spirits[id]
-    if rival and rival.range > AtHand and Contests.beats[rival.camp] == spirit.camp then return rival end
+    if rival and rival.range > AtHand and Contests.Beats(rival.camp, spirit.camp) then return rival end
   end
 end
 

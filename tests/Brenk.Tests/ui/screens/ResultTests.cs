@@ -133,7 +133,7 @@ public sealed class ResultTests(RunningGame game) : IDisposable
         Assert.Empty(Scenes.Objects("1"));
     }
 
-    /// <summary>Advice names only who can be called on the map.</summary>
+    /// <summary>Advice names only who can be called on the map, and rather somebody new.</summary>
     [Fact]
     public void ANightEndsWithAWholeSheetAlsoWithoutTheRightHelper()
     {
@@ -144,8 +144,10 @@ public sealed class ResultTests(RunningGame game) : IDisposable
             Brenk.UtilLua.GetBattleController():SetEndPointHp(1, 4)
             local grub = Battle.guests[1]
             grub.id = -1            -- he has got in
-            local result = GetOutcome(false)
-            Towers[1002] = stove
+            local result, answers = GetOutcome(false), Enemies[2001].answers
+            Enemies[2001].answers = { 1002, 1001, 1003 }        -- the Pot is there already
+            assert(GetOutcome(false).leaks[1].answer == 1003)
+            Towers[1002], Enemies[2001].answers = stove, answers
             assert(#result.leaks == 1 and result.leaks[1].id == 2001 and not result.leaks[1].answer)
             Battle.result = result
             Brenk.UtilLua.OpenFacade('Result', false)

@@ -123,6 +123,30 @@ public sealed class RoadTests : IDisposable
         static int Sound() => AudioMgr.Instance.PlayAudio(615);
     }
 
+    [Theory]
+    [InlineData(1001, "attack", "{ 34, 54 }")]
+    [InlineData(1005, "normal", "{ 10051, 10052 }")]
+    public void AHelperWithTwoLevelsHasHisPage(int helper, string field, string levels)
+    {
+        mGame.Run($"Before = Towers[{helper}].{field} Towers[{helper}].{field} = {levels} Go('Gallery')");
+        Arrive("Gallery");
+        mGame.Run($"Screens.Gallery:Turn({helper % 1000})");
+        mGame.Step(5 * 60);
+        mGame.Run($"Towers[{helper}].{field} = Before");
+        Assert.DoesNotContain(mGame.Log.Skip(mLinesBefore), line => line.Level == LogLevel.Error);
+    }
+
+    /// <summary>Both windows keep their settings in one file.</summary>
+    [Fact]
+    public void TheLoudspeakerSilencesItsOwnWindowAlsoWhenAnotherOneIsSilent()
+    {
+        mGame.Run("Brenk.UtilLua.GetCache():SaveInt('muted', 1)");
+        Click("Main", "btn_sound");
+        var isSilent = AudioMgr.Instance.IsCloseSound;
+        mGame.Run("SetMuted(false)");
+        Assert.True(isSilent);
+    }
+
     [Fact]
     public void WhoeverAPageIsAboutLivesOnIt()
     {
@@ -148,7 +172,8 @@ public sealed class RoadTests : IDisposable
     public void ANewSpiritAndANewRivalHaveTheirPlaces()
     {
         mGame.Run("""
-            Spirits[3007] = setmetatable({ id = 3007, name = 'seventh' }, { __index = Spirits[3001] })
+            Spirits[3007] = setmetatable({ id = 3007, name = 'seventh', camp = 5 }, { __index = Spirits[3001] })
+            Restraints[5] = { damageRate = { 1.1, 1, '1.2', 0.9 } }
             Trays[4] = { name = 'fourth', spirits = { 3007, 0, 0, 0, 0, 0 }, factor = 1 }
             Contests.KeepFoe(4)
             Go('Lineup')
@@ -162,9 +187,10 @@ public sealed class RoadTests : IDisposable
         Click("Gallery", "tog_spirits", eUIWidgetName.tog_);
         mGame.Run("Screens.Gallery.wheel:SelecIndex(6); Screens.Gallery:ShowTea()");
         Assert.Equal("seventh", Text("Gallery", "txt_name"));
+        Assert.Contains("克火 / 风茶", Text("Gallery", "txt_numbers"));
         Click("Gallery", "btn_tea");
         mGame.RunUntil(() => Text("Gallery", "txt_name") != "seventh");
-        mGame.Run("assert(not Screens.Gallery.isDrawing); Spirits[3007], Trays[4] = nil, nil");
+        mGame.Run("assert(not Screens.Gallery.isDrawing); Spirits[3007], Trays[4], Restraints[5] = nil, nil, nil");
     }
 
     [Fact]

@@ -91,6 +91,7 @@ function screen:Tick()
     self.stands[number]:Show()
   end
   self:ShowCircle()
+  self:HushHelper()
   self:ShowNumbers()
   self:ShowWave()
   self:ShowBoss()

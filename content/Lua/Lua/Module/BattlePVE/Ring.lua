@@ -98,6 +98,12 @@ function screen:PlaceRing()
   end
 end
 
+-- Once a frame: what he says would hang where "Send home" is.
+function screen:HushHelper()
+  local tower = Battle.towers[self.openStand]
+  if tower then bc:ClearBubbleByID(tower.entity.ID) end
+end
+
 function screen:CloseRing()
   self.openStand = nil
   self.loader:SetVisible(Kind.btn_, self.btn_away_hash, false)

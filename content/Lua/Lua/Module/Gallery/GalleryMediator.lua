@@ -45,6 +45,7 @@ local function haste(helper)
   return shares
 end
 
+local function last(levels) return levels[#levels] end
 local function reach(helper) return Skills[helper.normal[1]].attackRange end
 local function hits(helper) return helper.attack[1] == 0 and 'bookNobody' or helper.attackType == 1 and 'bookGround' or 'bookAll' end
 
@@ -53,8 +54,8 @@ local function fights(helper) return not haste(helper) end
 -- What is said about a number, how it is written, and how large it is; what has no size has no bar. Some are only said about some.
 local Facts = {
   [Helpers] = {
-    { 'bookAttack', function(h) return table.concat(h.attack, ' / ') end, function(h) return h.attack[3] end, fights },
-    { 'bookHaste', function(h) return table.concat(haste(h), ' / ') .. ' %' end, function(h) return (haste(h) or {})[3] end, haste },
+    { 'bookAttack', function(h) return table.concat(h.attack, ' / ') end, function(h) return last(h.attack) end, fights },
+    { 'bookHaste', function(h) return table.concat(haste(h), ' / ') .. ' %' end, function(h) return last(haste(h) or {}) end, haste },
     { 'bookPrice', function(h) return table.concat(h.price, ' / ') end, function(h) return h.price[1] end },
     { 'bookPace', function(h) return h.speed end, function(h) return h.speed end, fights },
     { 'bookRange', reach, reach },

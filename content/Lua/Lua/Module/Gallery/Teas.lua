@@ -69,6 +69,16 @@ function page:ShowLady()
   end
 end
 
+-- Its camp, and which ones it beats, if any.
+local function sayCamp(camp)
+  local beaten = {}
+  for other = 1, table.maxn(Restraints) do
+    if Contests.Beats(camp, other) then beaten[#beaten + 1] = Say('camp' .. other) end
+  end
+  if #beaten == 0 then return Say('bookCamp', Say('camp' .. camp)) end
+  return Say('bookBeats', Say('camp' .. camp), table.concat(beaten, ' / '))
+end
+
 function page:ShowTea()
   local tea = teas[self.wheel:GetIndex() + 1]
   if tea == self.tea then return end
@@ -76,8 +86,8 @@ function page:ShowTea()
   local loader, trick = self.loader, Skills[tea.skills[#tea.skills]]
   self:ShowLady()
   loader:SetTxt(self.txt_name_hash, Say(tea.name))
-  local numbers = Say('bookSpirit', tea.hp, tea.attack, tea.range, Say('camp' .. tea.camp), Say('camp' .. Contests.beats[tea.camp]),
-    SayWord(trick.name or '绝招'), trick.pvpNeedEnergy, (trick.implementTime or 0) + (trick.waitTime or 0))
+  local numbers = Say('bookSpirit', tea.hp, tea.attack, tea.range, sayCamp(tea.camp), SayWord(trick.name or '绝招'),
+    trick.pvpNeedEnergy, (trick.implementTime or 0) + (trick.waitTime or 0))
   loader:SetTxt(self.txt_numbers_hash, ('%s\n<color=#2e2622>%s</color>'):format(numbers, SayIfAny('trick' .. tea.id)))
   self.writer:PlayEffect(Say('story' .. tea.id))
 end
