@@ -53,9 +53,10 @@ public sealed class ContentTests : IDisposable
 
         Assert.IsType<ConfigSkillRender>(Assets.Find(ConfigSkillRender.PVEConfigName));
         Assert.IsType<ConfigSkillBulletCurve>(Assets.Find("Config/ConfigSkillBulletCurve.asset"));
-        ConfigSkillRender.InitPVP((ConfigSkillRender)Assets.Find(ConfigSkillRender.PVPConfigName)!);
+        var looks = (ConfigSkillRender)Assets.Find(ConfigSkillRender.PVPConfigName)!;
+        looks.InitDict();
 
-        var trick = ConfigSkillRender.ConfigPVP!.GetItem(30019)!;
+        var trick = looks.GetItem(30019)!;
         Assert.Equal((1.3f, 12, 577), (trick.ScaleFactor, trick.MainBullet.Res, trick.MainBullet.ExplodeFxList[0].Res));
         Assert.Empty(game.Log);
     }

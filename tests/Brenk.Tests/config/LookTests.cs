@@ -60,7 +60,7 @@ public sealed class LookTests : IDisposable
     public void CurvesAreCopiedNotShared()
     {
         var curves = new ConfigSkillBulletCurve { list = { new() { Id = 1, Curve = Curve.Straight() } } };
-        ConfigSkillBulletCurve.Init(curves);
+        curves.InitDict();
 
         curves.CopyCurve(1, 2);
         curves.GetItem(1)!.Clear();

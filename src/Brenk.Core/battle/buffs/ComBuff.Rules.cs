@@ -5,7 +5,7 @@ public sealed partial class ComBuff
 {
     const string Immune = "免疫";
 
-    /// <summary>The most buffs that one may carry. Nobody comes near it, unless a heal brings a buff that heals, which brings the next one.</summary>
+    /// <summary>The most buffs that one may carry. Only an endless chain comes near it: a heal brings a buff that heals, which brings the next one.</summary>
     const int MostOfAll = 300;
 
     /// <summary>How many buffs put this group aside.</summary>
@@ -68,7 +68,7 @@ public sealed partial class ComBuff
 
     bool IsSuppressed(Buff buff) => mSuppressed.GetValueOrDefault(buff.OverlayType) > 0;
 
-    /// <summary>Groups with an order of rank let one in at a time anyway.</summary>
+    /// <summary>Whether it would be one too many. The limit of a row is not for groups with an order of rank: of those only one works at a time anyway.</summary>
     bool IsOverLimit(Buff buff)
     {
         if (mBuffs.Count >= MostOfAll && !IsMakingRoom(buff))

@@ -25,7 +25,7 @@ public sealed class ChoiceTests : IDisposable
         mSeeker = Add(eBattleSide.Attack, 9, new(0, 0, 0), hp: 100, attack: 20, career: 0);
         Add(eBattleSide.Attack, 3, new(-4, 0, 0), hp: 100, attack: 20, career: 0);
         Add(eBattleSide.Defense, 1, new(4, 0, 0), hp: 50, attack: 10, career: 1);
-        Add(eBattleSide.Defense, 5, new(8, 0, 3), hp: 10, attack: 30, career: 2);
+        Add(eBattleSide.Defense, 6, new(8, 0, 3), hp: 10, attack: 30, career: 2);
         Add(eBattleSide.Defense, 2, new(0, 0, 4), hp: 50, attack: 20, career: 3);
         Add(eBattleSide.Defense, 8, new(12, 0, 0), hp: 3_000_000_000, attack: 30, career: 4);
         mContest.Begin();
@@ -57,34 +57,34 @@ public sealed class ChoiceTests : IDisposable
     }
 
     [Theory]
-    [InlineData("100", "1 5 2 8")]
+    [InlineData("100", "1 6 2 8")]
     [InlineData("101", "9 3")]
     [InlineData("101 106", "3")]
     [InlineData("101 109 108", "9")]
-    [InlineData("130", "8 2 5 1 3 9")]
+    [InlineData("130", "8 2 6 1 3 9")]
     [InlineData("120", "1")]                    // of two equally near the first
-    [InlineData("100 99 132", "1 5 2 8")]       // no such conditions
+    [InlineData("100 99 132", "1 6 2 8")]       // no such conditions
     [InlineData("103", "")]                     // nobody to sort
-    [InlineData("100 103", "2 1 5 8")]          // of equal ones the higher id
-    [InlineData("100 112", "8 5 2 1")]
-    [InlineData("100 113", "8 5 1 2")]
-    [InlineData("100 104", "5 2 1 8")]
-    [InlineData("100 122", "8 5 2 1")]
-    [InlineData("100 125", "2 1 8 5")]
-    [InlineData("100 126", "5 8 2 1")]
-    [InlineData("100 127", "8 5 2 1")]
-    [InlineData("100 107", "1 5 8")]
+    [InlineData("100 103", "2 1 6 8")]          // of equal ones the higher id
+    [InlineData("100 112", "8 6 2 1")]
+    [InlineData("100 113", "8 6 1 2")]
+    [InlineData("100 104", "6 2 1 8")]
+    [InlineData("100 122", "8 6 2 1")]
+    [InlineData("100 125", "2 1 8 6")]
+    [InlineData("100 126", "6 8 2 1")]
+    [InlineData("100 127", "8 6 2 1")]
+    [InlineData("100 107", "1 6 8")]
     [InlineData("100 121", "1 2")]
     [InlineData("100 123", "1 2")]
     [InlineData("130 128 103", "9 3")]
-    [InlineData("100 103 102", "2 1 5", 3)]
+    [InlineData("100 103 102", "2 1 6", 3)]
     public void OneConditionAfterTheOther(string conditions, string found, int number = 0) => Assert.Equal(found, Choose(conditions, number));
 
     [Fact]
     public void OnlyWhoHasTooManyDraws()
     {
         var dice = PVPRndUtil.Cursors;
-        Assert.Equal("1 5 2 8", Choose("100 111", 4));
+        Assert.Equal("1 6 2 8", Choose("100 111", 4));
         Assert.Equal(dice, PVPRndUtil.Cursors);
         Assert.Equal(2, Choose("100 111", 2).Split(' ').Length);
         Assert.Equal(dice.General + 2, PVPRndUtil.Cursors.General);

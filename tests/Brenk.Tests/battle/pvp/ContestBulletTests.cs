@@ -94,8 +94,8 @@ public sealed class ContestBulletTests : IDisposable
     {
         mAttacker.SetHp(500);
         var dice = PVPRndUtil.Cursors;
-        Send(1, ePVPBulletType.Heal, skill: 2, target: mAttacker);
-        StepToEnd();
+        var heal = Send(1, ePVPBulletType.Heal, skill: 2, target: mAttacker);
+        mContest.StepUntil(() => heal.BulletData!.IsExplose);
         Assert.Equal((550, dice), (mAttacker.Hp, PVPRndUtil.Cursors));
     }
 

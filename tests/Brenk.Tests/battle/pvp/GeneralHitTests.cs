@@ -72,17 +72,32 @@ public sealed class GeneralHitTests : IDisposable
         Assert.Equal((1000 - 300, 0), (mTarget.Hp, mTarget.DamageMark));
     }
 
+    /// <summary>In the end he has lost as much as the three numbers say that fly up.</summary>
     [Theory]
     [InlineData(3, 1000, 104)]   // the first one on this target: 4 % more
+    [InlineData(3, 1000, 108, true)]
     [InlineData(4, 500, 100)]
-    [InlineData(4, 299, 299)]    // thrice as much for the weak
+    [InlineData(4, 300, 300)]    // thrice as much for the weak
     [InlineData(5, 300, 100)]
     [InlineData(5, 299, 150)]
-    public void SomeSkillsAskHowTheTargetIs(int skill, int health, int damage)
+    public void SomeSkillsAskHowTheTargetIs(int skill, int health, int damage, bool isSecond = false)
     {
+        // Between the two, somebody else falls.
+        var before = isSecond ? Hit(skill) : null;
+        before?.OnEntityDead(mAttacker, mContest.Datas);
+
         mTarget.SetHp(health);
-        Hit(skill);
-        Assert.Equal(health - damage, mTarget.Hp);
+        var numbers = new Numbers();
+        PVPRenderCtrl.Instance = numbers;
+        Hit(skill, again: before);
+        Assert.Equal((health - damage, 3, damage), (mTarget.Hp, numbers.Count, numbers.Sum));
+    }
+
+    sealed class Numbers : PVPNoBridging
+    {
+        public int Count { get; private set; }
+        public int Sum { get; private set; }
+        public override void ShowPVPDamgeText(int frame, PVPEntity en, eDamageTextType type, int damage, ISkillAdpator? sourceSkill) => (Count, Sum) = (Count + 1, Sum + damage);
     }
 
     [Fact]
@@ -148,19 +163,21 @@ public sealed class GeneralHitTests : IDisposable
 
     static void Set(PVPEntity entity, int attribute, float value) => entity.SetBaseData(value, attribute);
 
-    void Hit(int skill = 1, float crit = 0)
+    PVPSkillBase Hit(int skill = 1, float crit = 0, PVPSkillBase? again = null)
     {
         var datas = mContest.Datas;
         var bullet = datas.CreateEntity<PVPEntityBullet>();
         bullet.CheckAndAddComp<PVPComBaseData>();
         bullet.CheckAndAddComp<PVPComBullet>();
         bullet.ConfigId = 1;
-        bullet.SouceSkill = PVPSkillMgr.GetSkill(skill);
+        bullet.SouceSkill = again ?? PVPSkillMgr.GetSkill(skill);
         bullet.SouceSkill.SourceEntity = mAttacker;
         bullet.AttackData.AttackId = mAttacker.ID;
         bullet.AttackData.SkillId = skill;
         bullet.AttackData.CritFactor = crit;
+        bullet.AttackData.SplitDamageCount = 3;
         bullet.AttackData.AddDamageTarget(mTarget);
         PVPActionDamage.Run(bullet, datas);
+        return bullet.SouceSkill;
     }
 }

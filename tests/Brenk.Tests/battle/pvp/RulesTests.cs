@@ -29,21 +29,38 @@ public sealed partial class RulesTests
             1:{"type":101,"skillType":PVPNormalSkill,"probability":100,"attackRange":6.5,"implementTime":0.5,"waitTime":0.6,"buttleId":2,"target":1,"damageType":PhysicalAttack,"skillDamage":[1.0],"splitDamage":1,"crit_rate":1.5},
             2:{"type":101,"skillType":PVPNormalSkill,"probability":100,"attackRange":18.0,"implementTime":0.4,"waitTime":0.8,"buttleId":2,"target":1,"damageType":MagicAttack,"skillDamage":[1.0],"splitDamage":1,"crit_rate":1.5},
             3:{"type":101,"skillType":PVPTalent,"skillTriggerType":ProbabilitySkill,"probability":30,"attackRange":18.0,"implementTime":0.5,"waitTime":1.0,"buttleId":1,
-                "target":1,"damageType":PhysicalAttack,"skillDamage":[1.2],"splitDamage":1,"crit_rate":1.5,"buffArr":[1,2]},
-            4:{"type":PVPSkillHeal,"skillType":PVPTalent,"skillTriggerType":ProbabilitySkill,"probability":40,"attackRange":40.0,"implementTime":0.5,
+                "atkCountType":SecondAttack,"atkCountTrigger":2,"cdPoint":[1,2],"target":1,"damageType":PhysicalAttack,"skillDamage":[1.2],"splitDamage":1,"crit_rate":1.5,"buffArr":[1,2]},
+            4:{"type":PVPSkillHeal,"effect":[1],"skillType":PVPTalent,"skillTriggerType":ProbabilitySkill,"probability":40,"attackRange":40.0,"implementTime":0.5,
                 "waitTime":1.0,"buttleId":4,"target":3,"damageType":MagicAttack,"skillDamage":[1.2],"buffArr":[3]},
             5:{"type":PVPSkillCloneSelf,"skillType":PVPTalent,"skillTriggerType":CDSkills,"skillstartTime":4.0,"probability":100,"attackRange":40.0,
                 "implementTime":0.5,"waitTime":18.0,"count":2,"cdPoint":[60,30,4,0,4,4],"target":6,"damageType":PhysicalAttack},
             6:{"type":PVPSkillSetHpTriggers,"skillTriggerType":BattleStart,"target":4,"allyRadius":99.0,"allyBuff":[4]},
-            11:{"type":101,"skillType":PVPActiveSkill,"skillTriggerType":Active,"pvpNeedEnergy":1,"skillstartTime":2.0,"probability":100,"attackRange":18.0,"implementTime":1.0,
-                "waitTime":9.0,"buttleId":3,"target":1,"damageType":MagicAttack,"skillDamage":[2.2],"splitDamage":1,"crit_rate":1.5},
+            7:{"type":PVPSkillSpecialAttack,"skillType":PVPTalent,"skillTriggerType":CDSkills,"skillstartTime":3.0,"probability":100,"attackRange":40.0,"implementTime":0.5,
+                "waitTime":3.0,"count":3,"attackInterval":0.1,"buttleId":2,"target":5,"damageType":MagicAttack,"skillDamage":[0.8],"splitDamage":1,"crit_rate":1.5,"buffArr":[2]},
+            11:{"type":PVPSkillMultipleAttack,"skillType":PVPActiveSkill,"skillTriggerType":Active,"pvpNeedEnergy":1,"skillstartTime":2.0,"probability":100,"attackRange":18.0,"implementTime":1.0,
+                "waitTime":9.0,"count":2,"attackInterval":0.2,"buttleId":3,"target":1,"damageType":MagicAttack,"skillDamage":[2.2],"splitDamage":1,"crit_rate":1.5,"buffArr":[2]},
             12:{"type":PVPSkillAttackFixBulletCount,"skillType":PVPActiveSkill,"skillTriggerType":Active,"pvpNeedEnergy":1,"skillstartTime":1.0,"probability":100,"attackRange":40.0,"implementTime":1.0,"waitTime":12.0,
                 "count":6,"attackInterval":0.1,"buttleId":2,"target":5,"damageType":PhysicalAttack,"skillDamage":[0.8],"splitDamage":1,"crit_rate":1.5},
             13:{"type":PVPSkillScrapeBullet,"skillType":PVPActiveSkill,"skillTriggerType":Active,"pvpNeedEnergy":1,"skillstartTime":2.0,"probability":100,"attackRange":8.0,"implementTime":1.0,
-                "waitTime":9.0,"buttleId":5,"target":1,"damageType":PhysicalAttack,"skillDamage":[1.0],"splitDamage":1,"crit_rate":1.5}}
+                "waitTime":9.0,"buttleId":5,"target":1,"damageType":PhysicalAttack,"skillDamage":[1.0],"splitDamage":1,"crit_rate":1.5},
+            14:{"type":101,"skillTriggerType":ArtifactSkill,"attackRange":40.0,"implementTime":1.0,"waitTime":9.0,"buttleId":3,"target":1,"damageType":MagicAttack,"skillDamage":[1.0],"splitDamage":1,"crit_rate":1.5}}
         """;
 
-    static readonly int[][] Skills = [[1, 3, 5, 13], [2, 4, 11], [2, 3, 6, 12]];
+    // What looks decide: when something leaves and how fast, how long its caster is busy, and how long all others stand still.
+    static readonly ConfigSkillRender Looks = new()
+    {
+        list =
+        {
+            new() { Id = 2, ExeTime = 0.6f },
+            new() { Id = 3, LaterAttackConfigs = { new() { delayTime = 0.6f, Bullet = { DelayTime = 0.4f, MoveSpeed = 20 } } } },
+            new() { Id = 7, Points = { new(-9, 9, 9), new() }, MainBullet = { DelayTime = 0.4f, MoveSpeed = 20 } },
+            new() { Id = 11, PauseTime = 1.2f, ExeTime = 1.4f, MainBullet = { DelayTime = 0.8f, MoveSpeed = 20 } },
+            new() { Id = 13, PauseTime = 1.2f, ExeTime = 1.4f },
+            new() { Id = 14, PauseTime = 1.2f },
+        },
+    };
+
+    static readonly int[][] Skills = [[1, 3, 5, 13], [2, 4, 11], [2, 3, 6, 7, 12]];
     static readonly eAttackDamageType[] DamageTypes = [eAttackDamageType.PhysicalAttack, eAttackDamageType.MagicAttack, eAttackDamageType.PhyCombineMag];
 
     [Fact]
@@ -61,7 +78,9 @@ public sealed partial class RulesTests
 
     static long Play()
     {
-        using var contest = new SmallContest(Tables, seed: 11);
+        // With this seed it notices small changes that it misses with many others.
+        using var contest = new SmallContest(Tables, seed: 4);
+        ConfigSkillRender.InitPVP(Looks);
         foreach (var side in (ReadOnlySpan<eBattleSide>)[eBattleSide.Attack, eBattleSide.Defense])
         {
             for (var i = 0; i < Skills.Length; i++)
@@ -75,6 +94,8 @@ public sealed partial class RulesTests
                 contest.Battle.SetRolePhyDef(general.ID, 300);
                 contest.Battle.SetRoleMagDef(general.ID, 200);
             }
+
+            contest.Battle.AddArtifactSkill(14, (int)side, 7000);
         }
 
         contest.Begin(1800);

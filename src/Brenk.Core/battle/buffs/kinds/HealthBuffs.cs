@@ -26,7 +26,7 @@ public sealed class RebornOnBuff(BuffStart start) : BuffBase(start)
 /// <summary>Lets all that its owner would yet suffer from buffs of one kind happen at once, and ends them.</summary>
 public sealed class BuffDot(BuffStart start) : BuffBase(start)
 {
-    /// <summary>Some last for good, and somebody may be proof against them.</summary>
+    /// <summary>The most times that one buff may work at once. Some last for good, and whoever is proof against them would never fall.</summary>
     const int MostTimes = 100_000;
 
     protected override void OnEnter(AttributeBase entity, IBattleData datas)

@@ -3,7 +3,7 @@ namespace Brenk;
 // How generals get about, by their own feet or not.
 public static partial class PVPActions
 {
-    // So few may look for a new way as often as they like.
+    // With fewer generals than this, each may look for a new way as often as he likes.
     const int SmallFight = 5;
 
     /// <summary>A step of his way over the field, which he looks for when he has none.</summary>

@@ -75,7 +75,7 @@ public sealed class CastElfSkill : BattleEventUnit
 {
     const float Step = 0.0001f;
 
-    /// <summary>Nothing happens that far out.</summary>
+    /// <summary>The farthest place that is written, in steps. Nothing happens that far out.</summary>
     const int Farthest = 10_000_000;
 
     eBattleSide mSide;

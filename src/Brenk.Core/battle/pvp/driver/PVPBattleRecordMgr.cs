@@ -3,7 +3,7 @@ namespace Brenk;
 /// <summary>What players do, by frame. From seed, line-ups and this the battle comes the same again.</summary>
 public sealed class PVPBattleRecordMgr
 {
-    /// <summary>No battle has as many; a record with more was not written by one.</summary>
+    /// <summary>The most events in a record. No battle has as many, so one with more was not written by a battle.</summary>
     public const int MostEvents = 20_000;
 
     const int None = -1;

@@ -3,7 +3,7 @@ namespace Brenk;
 // The rest of a battle in one go, without pictures.
 public sealed partial class PVPController
 {
-    /// <summary>Then the engine gets a frame, so that the window answers.</summary>
+    /// <summary>How long a skipped battle is played on before the engine gets a frame, so that the window answers.</summary>
     const float SecondsInOneGo = 1;
 
     int mSkipTimer;

@@ -85,6 +85,11 @@ public sealed partial class PVPDatas
         }
     }
 
+    /// <summary>
+    /// Somebody has fallen: skills that count their hits on him begin anew. Of the attackers only the living hear of it, of
+    /// the defenders the fallen, too. Leave it so: where both get up again, a fallen attacker counts on from where he was, and
+    /// contests that players have kept rest on that.
+    /// </summary>
     public void NotifyEntityDead(PVPEntity entity)
     {
         foreach (var general in AttackGenerals)

@@ -16,7 +16,7 @@ public sealed partial class PVPDatas
     bool IBattleData.IsCondValid(List<int> conditions, AttributeBase entity, SkillBase? skill) => PVPCondMgr.IsValid(conditions, entity, this, skill);
     bool IBattleData.HasBuffTips => PVPController.IsRender;
 
-    /// <summary>Here always the attacker.</summary>
+    /// <summary>To whom a buff is put down: in the contest always to the attacker.</summary>
     AttributeBase? IBattleData.GetSource(AttributeBase attacker, ISkillAdpator? skill) => attacker;
 
     void IBattleData.Later(int frames, AttributeBase giver, Action work) =>

@@ -14,7 +14,7 @@ public sealed partial class PVPDatas : IBattleData
     public int EntryShowFrames { get; set; }
     public int EndTime { get; set; }
 
-    /// <summary>Up to this frame it hurries.</summary>
+    /// <summary>The battle runs faster until this frame.</summary>
     public int JumpFrame { get; set; }
 
     /// <summary>A record is played again; nobody casts by himself.</summary>
@@ -63,7 +63,7 @@ public sealed partial class PVPDatas : IBattleData
     public int Now => BattleModel.Instance.Now;
     public int StartBattleFrame { get; private set; }
 
-    /// <summary>Half pauses do not count, until they have taken so many times as long as the fight itself may.</summary>
+    /// <summary>How long half pauses may take, in lengths of the fight itself. Only what goes beyond that counts against its time.</summary>
     const int MostPauses = 4;
 
     public int RemainingBattleFrame => StartBattleFrame + (int)Math.Min(

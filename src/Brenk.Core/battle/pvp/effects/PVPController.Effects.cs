@@ -5,7 +5,7 @@ public sealed partial class PVPController
 {
     const int BombPoint = (int)eHangingPoint.Top;
 
-    /// <summary>Nobody can tell more apart. In a long half pause none of them ends, while hits may go on.</summary>
+    /// <summary>The most effects at one time: nobody can tell more apart. In a long half pause hits may go on bringing them, while none ends.</summary>
     const int MostEffects = 1000;
 
     /// <summary>One that is not yet anywhere. Null also when there is no such row.</summary>

@@ -109,7 +109,7 @@ public sealed class ComPVPSkills : ComSkills<PVPSkillBase>, IComUpdate
         return false;
     }
 
-    /// <summary>Chance has been at work before, when their round was laid out.</summary>
+    /// <summary>Casts the first skill of chance that has its turn. No die is thrown here: its place in a round of casts was drawn before.</summary>
     public bool TryCastProbabilitySkill(PVPEntity en, PVPDatas datas)
     {
         if (ProbabilitySkillList is not { } skills)

@@ -54,7 +54,7 @@ public static class PVPSkillMgr
         skills.AnsweredDeath = owner.Deaths;
         CastSkill(owner, skill, datas, true);
 
-        // Who may live on, but has not, stays until it is over.
+        // Whoever had a chance to live on, and has not, lies there until this skill is over.
         if (owner is PVPEntityRole { Hp: < 1 } && owner.GetComp<PVPComDeadRevive>() is { } revive)
             revive.DeadSkillEndFrame = datas.Now + UtilBattle.GetFrameByTime(skill.Row.implementTime);
     }
