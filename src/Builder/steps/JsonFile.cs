@@ -1,6 +1,8 @@
+using System.Collections;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 using System.Text.RegularExpressions;
 
 namespace Builder;
@@ -8,12 +10,16 @@ namespace Builder;
 /// <summary>Reads the tables that people write by hand.</summary>
 static partial class JsonFile
 {
+    const string HasNull = "one of its values is null";
+
     static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web)
     {
         AllowTrailingCommas = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         PropertyNameCaseInsensitive = false,    // scripts read the same fields, and they tell "Name" from "name"
+        RespectNullableAnnotations = true,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RefuseNullInside } },
     };
 
     public static readonly JsonReaderOptions Lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
@@ -21,7 +27,6 @@ static partial class JsonFile
     static readonly JsonSerializerOptions Strict = new(Options)
     {
         RespectRequiredConstructorParameters = true,
-        RespectNullableAnnotations = true,
         NumberHandling = JsonNumberHandling.Strict,
     };
 
@@ -59,15 +64,28 @@ static partial class JsonFile
         }
     }
 
+    // Lists and dictionaries take null in place of a row or of a list. The annotations only keep it from fields.
+    static void RefuseNullInside(JsonTypeInfo type)
+    {
+        if (type.Kind is JsonTypeInfoKind.Enumerable or JsonTypeInfoKind.Dictionary)
+        {
+            type.OnDeserialized = list =>
+            {
+                if ((list is IDictionary rows ? rows.Values : list) is IEnumerable<object?> values && values.Contains(null))
+                    throw new JsonException(HasNull);
+            };
+        }
+    }
+
     /// <summary>Names the place as editors do, which count lines from 1.</summary>
     public static FormatException Fault(string file, JsonException e) =>
-        new($"{file}, line {e.LineNumber + 1}: {Meaning(e)}", e);
+        new(e.Message == HasNull ? Problems.At(file, ListOf(e), HasNull) : $"{file}, line {e.LineNumber + 1}: {Meaning(e)}", e);
 
     static string Meaning(JsonException e) =>
         e.Message.Contains("any JSON tokens") ? "it is empty" :
         Unmapped().Match(e.Message) is { Success: true } field ? $"there is no field \"{field.Groups[1]}\"" :
         Missing().Match(e.Message) is { Success: true } missing ? $"{PlaceOf(e)} lacks {missing.Groups[1]}".Trim() :
-        e.Message.Contains("could not be converted") ? $"{PlaceOf(e)}: its value is of another kind than in other rows".TrimStart(':', ' ') :
+        e.Message.Contains("could not be converted") || e.Message.Contains("null values") ? $"{PlaceOf(e)}: its value is of another kind than in other rows".TrimStart(':', ' ') :
         e.Message.StartsWith("'0x0") ? "a text has no \" at its end, or a tab in it" :
         e.Message.StartsWith("'0x") ? "there is a sign that only texts may have; between them stand \" , : as on an English keyboard" :
         Place().Replace(e.Message, "");
@@ -89,6 +107,7 @@ static partial class JsonFile
             throw new FormatException(
                 Unmapped().IsMatch(e.Message) ? $"{place}: there is no such field" :
                 Missing().Match(e.Message) is { Success: true } missing ? $"{place} lacks {missing.Groups[1]}".Trim() :
+                e.Message == HasNull ? $"{ListOf(e)}: {HasNull}".TrimStart(':', ' ') :
                 IsTooLarge(json, place) ? $"{place}: its number is too large" :
                 $"{place}: its value is of another kind than in other rows".TrimStart(':', ' '), e);
         }
@@ -96,6 +115,9 @@ static partial class JsonFile
 
     // "$.lines[0]" is "lines[0]".
     static string PlaceOf(JsonException e) => (e.Path ?? "").TrimStart('$', '.');
+
+    // It was read to its end by then, so the place is the last one in it.
+    static string ListOf(JsonException e) => LastPlace().Replace(PlaceOf(e), "");
 
     static bool IsTooLarge(JsonElement row, string field) =>
         row.ValueKind == JsonValueKind.Object && row.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.Number && value.GetDouble() > int.MaxValue;
@@ -105,6 +127,10 @@ static partial class JsonFile
 
     [GeneratedRegex(@"missing required properties including: (.+?)\.?$")]
     private static partial Regex Missing();
+
+    // "lines[3]", "units.1001", "['Battle/Effect/501']"
+    [GeneratedRegex(@"(\[('[^']*'|\d+)\]|\.?[^.\[\]]+)$")]
+    private static partial Regex LastPlace();
 
     // The end of a message counts places as programs do.
     [GeneratedRegex(@"\s*(Path: |LineNumber: ).*$")]

@@ -22,6 +22,7 @@ public sealed class NumberTests : BuilderTest
     [InlineData("maps", "\"count\":6", "\"count\":100000", "1: waves: 1000 guests in a night are the most")]
     [InlineData("maps", "[[[0,0],[9,0]]],\"stands\":[[1,2]],\"waves\":[{\"at\":8,\"groups\":[{\"line\":1", "[[[0,0],[9,0]],[[0,0],[0,5]],[[0,0],[9,9]]],\"stands\":[[1,2]],\"waves\":[{\"at\":8,\"groups\":[{\"line\":2",
         "1: lines: line 2 ends at [0, 5], away from the jar, which stands where line 1 ends")]
+    [InlineData("maps", "\"waves\":[", "\"waves\":[null,", "1: waves: one of its values is null")]
     [InlineData("maps", "\"id\":1,", "\"id\":2,", "1: there is no such row; ids go from 1 on without a gap")]
     [InlineData("enemies", "\"coins\":7", "\"coins\":-7", "2001: lives, coins and energy are no smaller than 0")]
     [InlineData("enemies", "\"coins\":7", "\"coins\":99999999999", "2001: coins: its number is too large")]
