@@ -15,6 +15,21 @@ public sealed class NumberTests : BuilderTest
         Assert.Equal($"Config/Json/Gen/CfgSkill.txt, {slip}", Assert.Throws<FormatException>(() => GameTable.Rows(folder, "CfgSkill")).Message);
     }
 
+    /// <summary>Any other program would read these tables.</summary>
+    [Theory]
+    [InlineData("ModuleConfig", "{\n\"Main\":{},\n// my own\n\"Bag\":{},\"Maps\":{} }", "line 3: the game reads no row behind this comment: its tables cannot have any")]
+    [InlineData("ModuleConfig", "{\"Main\":{},\n\"Bag\":{\"hierarchy\":3 /* above */}}", "line 2: the game leaves out the row or list with this comment: its tables cannot have any")]
+    [InlineData("Gen/CfgSkill", "{\n\"7\":{},\"8\":{}}", "line 2: \"7\" must stand without quotes, or the game reads no row of this table")]
+    [InlineData("Gen/CfgSkill", "{7:{},\n\"8\":{}}", "line 2: \"8\" must stand without quotes, or the game leaves the row out")]
+    [InlineData("Gen/CfgSpriteAudio", "{\"30019\":{\"name\":\"http://\"}} // the last")]
+    [InlineData("Gen/CfgSkill", "{7:{}\n// 8:{}\n}")]
+    public void ARowThatTheGameCannotReadIsTold(string table, string rows, string? slip = null)
+    {
+        output.Write($"Config/Json/{table}.txt", rows);
+        FormCheck.All(folder, output);
+        Assert.Equal(slip == null ? [] : [$"Config/Json/{table}.txt: {slip}"], problems.Lines);
+    }
+
     /// <summary>All these would be played, and then nothing would happen or nothing would end.</summary>
     [Theory]
     [InlineData("maps", "\"lives\":10", "\"lives\":0", "1: lives and hpFactor are above 0, coins no smaller than 0")]
