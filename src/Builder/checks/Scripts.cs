@@ -6,10 +6,13 @@ namespace Builder;
 /// <summary>Reads all scripts with the game's own Lua.</summary>
 sealed class Scripts : IDisposable
 {
-    const string Folder = "Lua/Lua/", Data = $"{Folder}Data/", Starter = $"{Folder}Game/StarterLoad.lua";
+    public const string Folder = "Lua/Lua/";
+    const string Data = $"{Folder}Data/", Starter = $"{Folder}Game/StarterLoad.lua";
 
-    // The scripts of texts can run here. Should one ask the game for something, it gets an answer that takes part in everything.
-    // What is no text at all has no languages.
+    static readonly string[] AskedByGame = ["Libs/Lua/routines", "Game/StarterLoad", "Game/Starter"];
+
+    // Runs beside the scripts of texts and lists what they have written. There is no game here: should one ask it for something, it
+    // gets an answer that can be called, indexed and counted with. What is no text at all is listed without languages.
     const string Reader = """
         local asked, answer = false, {}
         local function give() asked = true return answer end
@@ -31,8 +34,15 @@ sealed class Scripts : IDisposable
           return table.concat(parts)
         end
 
-        -- Texts that have taken the place of others since this was asked last.
         local known = {}
+
+        -- Gives back the places that texts have taken since Replaced was asked last.
+        function Restore()
+          Texts = type(Texts) == 'table' and Texts or {}
+          for key, text in pairs(known) do Texts[key] = text end
+        end
+
+        -- Texts that have taken the place of others since this was asked last.
         function Replaced()
           local keys = {}
           asked = false
@@ -47,16 +57,27 @@ sealed class Scripts : IDisposable
     readonly string mOutput;
     readonly Output mInto;
     readonly LuaState mLua;
+    readonly HashSet<string> mUnread;       // texts that the game does not know of
 
     public Scripts(string output, Output into)
     {
         (mOutput, mInto) = (output, into);
         mLua = new LuaState(name => name == nameof(Scripts) ? Encoding.UTF8.GetBytes(Reader) : Read(name)) { Print = _ => { } };
         mLua.Require(nameof(Scripts));
-        All = Script.Below(output, Folder);
+        var all = Script.Below(output, Folder);
+        mUnread = [.. Unnamed(all).Select(script => script.File).Where(file => file.StartsWith(Data))];
+        All = [.. all.OrderBy(script => mUnread.Contains(script.File))];
     }
 
+    /// <summary>Those that the game reads come first, so a text is found there.</summary>
     public List<Script> All { get; }
+
+    /// <summary>Those that no other asks for: where screens begin, and copies that somebody has kept.</summary>
+    public static IEnumerable<Script> Unnamed(List<Script> all)
+    {
+        var named = all.SelectMany(script => script.Texts).Concat(AskedByGame).ToHashSet();
+        return all.Where(script => !named.Contains(NameOf(script.File)));
+    }
 
     /// <summary>The keys of all texts; null when the scripts cannot be read.</summary>
     public HashSet<string>? Check()
@@ -112,8 +133,7 @@ sealed class Scripts : IDisposable
         }
 
         var texts = All.Select(script => script.File).Where(file => file.StartsWith(Data)).ToList();
-        var named = All.SelectMany(script => script.Texts).ToHashSet();
-        foreach (var file in texts.Where(file => !named.Contains(NameOf(file))))
+        foreach (var file in mUnread)
             mInto.Problem(file, "", $"the game never reads it: {Starter} needs the line U.AddRequire('{NameOf(file)}')");
 
         var areFine = listed.Intersect(texts).ToList().TrueForAll(file => Run(file, isListed: true));
@@ -136,6 +156,11 @@ sealed class Scripts : IDisposable
             if (isListed && !mLua.Function("HasAsked")!.Call<bool>())
                 mInto.Problem(PlaceIn(Folder + e.Message.Split('\n')[0]));
             return false;
+        }
+        finally
+        {
+            if (mUnread.Contains(file))
+                mLua.Call("Restore");
         }
 
         foreach (var key in mLua.Function("Replaced")!.Call<string>()!.Split('\u0001', StringSplitOptions.RemoveEmptyEntries))

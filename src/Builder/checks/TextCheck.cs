@@ -9,6 +9,8 @@ sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> te
 {
     const string Home = "Lua/Lua/Data", ScenesByNight = "Lua/Lua/Module/BattlePVE/Scenes.lua";
 
+    readonly List<string> mLanguages = [.. texts.Values.SelectMany(text => text.Keys).Distinct()];
+
     IEnumerable<Script> Homes => scripts.Where(script => script.File.StartsWith(Home));
 
     public void All()
@@ -19,8 +21,7 @@ sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> te
             LookAtForm(key, text);
         if (File.Exists(font))
             LookForBoxes();
-        foreach (var language in texts.Values.SelectMany(text => text.Keys).Distinct())
-            LookForLacking(language);
+        mLanguages.ForEach(LookForLacking);
     }
 
     void LookAtForm(string key, Dictionary<string, string> text)
@@ -40,14 +41,15 @@ sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> te
             Problem(key, $"has {Said(Filled(words))} in \"{language}\", but {Said(Filled(text[usual]))} in \"{usual}\"");
     }
 
+    // One line for each language, because a font of the author's own may have none of its letters.
     void LookForBoxes()
     {
         var lacking = Motor.Font.LackingIn(font, texts.Values.SelectMany(text => text.Values).SelectMany(words => words.EnumerateRunes()).ToHashSet());
-        foreach (var (key, language, words) in texts.SelectMany(text => text.Value.Select(words => (text.Key, words.Key, words.Value))))
+        foreach (var language in mLanguages)
         {
-            var boxes = words.EnumerateRunes().Where(lacking.Contains).Distinct().ToList();
-            if (boxes.Count > 0)
-                Problem(key, $"has a box in \"{language}\" for {string.Join(" ", boxes)}: the font has no such letter");
+            var boxes = texts.SelectMany(text => text.Value.GetValueOrDefault(language, "").EnumerateRunes().Select(sign => (Sign: sign, text.Key)))
+                .Where(sign => lacking.Contains(sign.Sign)).DistinctBy(sign => sign.Sign).Select(sign => $"{sign.Sign} in \"{sign.Key}\"").ToList();
+            into.Remark($"{Home}: \"{language}\" has boxes, because the font lacks {boxes.Count} of its signs:", boxes);
         }
     }
 
@@ -65,17 +67,17 @@ sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> te
         into.Problem(home?.File ?? Home, home == null ? key : $"line {home.LineOf(key)}", $"the text \"{key}\" {what}");
     }
 
-    // Of two texts with one key the later would win, and nobody would know.
+    // Texts that stand twice: the later one would win, and nobody would know.
     void LookForTwins()
     {
         foreach (var script in Homes)
         {
-            foreach (var (key, first, line) in script.Twins().Where(twin => texts.ContainsKey(twin.Name)))
+            foreach (var (key, first, line) in script.Twins(texts).Where(twin => texts.ContainsKey(twin.Name)))
                 into.Problem(script.File, $"line {line}", $"the text \"{key}\" stands in {script.File}, line {first}, too");
         }
     }
 
-    // The game would only stumble over it when it comes to say it.
+    // Texts that are said and that nobody has written. The game would stumble over them only when it comes to say them.
     void LookForMissing()
     {
         foreach (var script in scripts)

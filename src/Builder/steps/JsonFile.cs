@@ -47,7 +47,7 @@ static partial class JsonFile
         }
     }
 
-    /// <summary>Of two rows or fields with one name the last would win, and whoever copied a neighbour would not know.</summary>
+    /// <summary>Refuses two rows or fields with one name: the last would win, and whoever copied a neighbour would not know.</summary>
     /// <exception cref="FormatException">There are such two.</exception>
     public static void LookForTwin(string file, ReadOnlySpan<byte> json)
     {
@@ -64,7 +64,7 @@ static partial class JsonFile
         }
     }
 
-    // Lists and dictionaries take null in place of a row or of a list. The annotations only keep it from fields.
+    // Refuses null in place of a row, a text or a list that lies in another list. The annotations keep it only from fields.
     static void RefuseNullInside(JsonTypeInfo type)
     {
         if (type.Kind is JsonTypeInfoKind.Enumerable or JsonTypeInfoKind.Dictionary)
@@ -116,7 +116,7 @@ static partial class JsonFile
     // "$.lines[0]" is "lines[0]".
     static string PlaceOf(JsonException e) => (e.Path ?? "").TrimStart('$', '.');
 
-    // It was read to its end by then, so the place is the last one in it.
+    // The list that has null in it. Its end is reached when that is found, so the place is still that of its last value.
     static string ListOf(JsonException e) => LastPlace().Replace(PlaceOf(e), "");
 
     static bool IsTooLarge(JsonElement row, string field) =>

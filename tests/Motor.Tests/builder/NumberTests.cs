@@ -134,15 +134,21 @@ public sealed class NumberTests : BuilderTest
     [Fact]
     public void ScriptsReadWhatNumbersSay()
     {
-        output.Write("Numbers/skills.json", """[{ "id": 7 }]""");
+        string[] taken = ["battle", "gameSettings", "language", "skills"];
+        output.Write("Lua/Lua/Game/StarterLoad.lua", "U.AddRequire('Game/Battle')");
+        output.Write("Lua/Lua/Game/Battle copy.lua", "Week2 = {}");
+        output.Write("Lua/Lua/Game/Battle.lua", "Battle = { Week2 = {} }\nfunction Language() local Week2 = 1 return Week2 end\nWeek2 = Week2 or {}\nBattle.Week2 = 2");
+        foreach (var name in taken)
+            output.Write($"Numbers/{name}.json", """[{ "id": 7 }]""");
         NumberTables.Make(folder, output);
-        Assert.Equal(["Numbers/skills.json: it is left out: the game has its own Skills"], problems.Remarks);
+        Assert.Equal(taken.Select(name => $"Numbers/{name}.json: it is left out: the game has its own {char.ToUpperInvariant(name[0])}{name[1..]}"), problems.Remarks);
         Assert.Empty(problems.Lines);
 
-        File.Delete(Path.Combine(folder, "Numbers/skills.json"));
+        foreach (var name in taken)
+            File.Delete(Path.Combine(folder, $"Numbers/{name}.json"));
         output.Write("Numbers/week2.json", """[{ "id": 7, "repeat": [1.5, true], "tea time": "Caf\u00e9 \"5\"\n\\" }, { "id": "own", "end": {} }]""");
         NumberTables.Make(folder, output);
-        Assert.Single(problems.Lines.Concat(problems.Remarks));
+        Assert.Equal(taken.Length, problems.Lines.Concat(problems.Remarks).Count());
 
         var read = File.ReadAllText(Path.Combine(folder, "Lua/Lua/Data/Numbers.lua")) + """
             print(Week2[7]['repeat'][1], Week2[7]['tea time'] == 'Café "5"\n\\', type(Week2.own['end']))
