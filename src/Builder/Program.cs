@@ -15,9 +15,9 @@ try
     var problems = new Workshop(output).Run(
     [
         new("files", [.. PlainFiles.Folders(content)], into => PlainFiles.Copy(content, into)),
-        new("numbers", In("Numbers", "Config", "Lua"), into => NumberTables.Make(content, into)),
+        new("numbers", In("Numbers", "Config"), into => NumberTables.Make(content, into)),
         new("form check", In("Config"), into => FormCheck.All(content, into), IsCheck: true),
-        new("number check", In("Numbers", "Lua"), into => NumberCheck.All(content, into), IsCheck: true),
+        new("number check", In("Numbers"), into => NumberCheck.All(content, into), IsCheck: true),
     ],
     [
         new("font", [SystemFont.Regular], SystemFont.Copy),

@@ -2,55 +2,34 @@ using System.Text.RegularExpressions;
 
 namespace Builder;
 
-/// <summary>Looks whether the game finds all rows of its tables. Its reader knows no comments, and it tells bare ids from names in quotes.</summary>
+/// <summary>Looks for what keeps the game from rows that any other program finds in its tables: comments, and ids in quotes.</summary>
 static partial class FormCheck
 {
     public static void All(string content, Output into)
     {
-        foreach (var file in Files.Below(new DirectoryInfo(Path.Combine(content, "Config"))).Where(file => file.Extension == ".txt"))
-            LookAt(Files.NameIn(content, file.FullName), TextFile.Read(file.FullName), into);
-    }
-
-    static void LookAt(string file, string text, Output into)
-    {
-        var hasIds = HasIds(file);
-        var (depth, isFirst) = (0, true);
-        Match? comment = null;      // outside the rows
-        foreach (Match word in Words().Matches(text))
+        foreach (var (file, text) in TextFile.Below(content, "Config", ".txt"))
         {
-            if (word.ValueSpan[0] == '/' && depth > 1)
-                Tell(word, "the game leaves out the row or list with this comment: its tables cannot have any");
-            else if (word.ValueSpan[0] == '/')
-                comment ??= word;
-            else if (comment != null && word.Value != "}")       // behind the last row it does no harm
-            {
-                Tell(comment, "the game reads no row behind this comment: its tables cannot have any");
-                return;
-            }
-            else if (depth == 1 && word.Groups["key"].Success)
-            {
-                var isName = word.ValueSpan[0] == '"';
-                if (isName == hasIds)
-                {
-                    Tell(word, $"{word.Value} must stand {(isName ? "without" : "in")} quotes, or the game {(isFirst ? "reads no row of this table" : "leaves the row out")}");
-                    if (isFirst)
-                        return;
-                }
-
-                isFirst = false;
-            }
-
-            depth += word.ValueSpan[0] is '{' or '[' ? 1 : word.ValueSpan[0] is '}' or ']' ? -1 : 0;
+            var comment = TextOrComment().Matches(text).Select(found => found.Groups[1]).FirstOrDefault(found => found.Success);
+            var end = comment?.Index ?? text.Length;
+            if (Comment().Replace(text[end..], "").Trim() is not ("" or "}"))       // behind the last row it does no harm
+                into.Problem(file, $"line {LineAt(end, text)}", "the game loses rows by this comment: its tables cannot have any");
+            if (GoesByNumbers(file) && QuotedId().Match(text, 0, end) is { Success: true } id)
+                into.Problem(file, $"line {LineAt(id.Index, text)}", $"the game finds no row {id.Groups[1]}: ids stand without quotes");
         }
-
-        void Tell(Match word, string what) => into.Problem(file, $"line {text.AsSpan(0, word.Index).Count('\n') + 1}", what);
     }
 
-    /// <summary>Whether its rows have numbers for ids, as most tables in Gen; all others go by names. Null for a table that the game doesn't know.</summary>
-    static bool? HasIds(string file) =>
-        !file.StartsWith(GameTable.Folder) ? false :
-        typeof(Brenk.IGameConfig).Assembly.GetType($"{nameof(Brenk)}.Config{Path.GetFileNameWithoutExtension(file)}")?.BaseType?.GenericTypeArguments is [var id, _] ? id == typeof(int) : null;
+    static int LineAt(int place, string text) => text.AsSpan(0, place).Count('\n') + 1;
 
-    [GeneratedRegex(@"//.*|/\*[\s\S]*?(?:\*/|$)|(?<key>""(?:[^""\\]|\\.)*""|[^\s,:{}\[\]""/]+)(?=\s*:)|""(?:[^""\\]|\\.)*""|[^\s,:{}\[\]""/]+|[{}\[\]/]")]
-    private static partial Regex Words();
+    // Most tables do. Screens, settings and some others go by names, which stand in quotes.
+    static bool GoesByNumbers(string file) =>
+        typeof(Brenk.IGameConfig).Assembly.GetType($"Brenk.Config{Path.GetFileNameWithoutExtension(file)}")?.BaseType?.GenericTypeArguments is [var id, _] && id == typeof(int);
+
+    [GeneratedRegex(@"""(?:[^""\\]|\\.)*""|(//|/\*)")]
+    private static partial Regex TextOrComment();
+
+    [GeneratedRegex(@"//.*|/\*[\s\S]*?(?:\*/|$)")]
+    private static partial Regex Comment();
+
+    [GeneratedRegex(@"(""\d+"")\s*:\s*\{")]
+    private static partial Regex QuotedId();
 }

@@ -6,10 +6,10 @@ namespace Builder;
 /// <summary>How a unit or thing is made, as designers write it.</summary>
 public sealed class Recipe
 {
-    public string? Name { get; init; }
+    public string Name { get; init; } = "";
 
     /// <summary>The same in English, for whoever reads the recipes.</summary>
-    public string? En { get; init; }
+    public string En { get; init; } = "";
 
     /// <summary>"guest", "prop", "goal"; a friend when left out.</summary>
     public string? Kind { get; init; }

@@ -16,14 +16,21 @@ static class NumberTables
     // Scripts count with these, also where a row leaves them out.
     static readonly string[] Counted = ["attackRange", "pvpNeedEnergy"];
 
-    // Tables that scripts have already.
-    static readonly HashSet<string> Taken = ["Skills", "Buffs", "Texts", "Brenk"];
+    /// <summary>What scripts know already by such a name: the game's classes, and tables and functions that they share.</summary>
+    public static readonly HashSet<string> Taken =
+    [
+        .. """
+            AnimationMgr Brenk BubbleData BubbleUnit Color EndPointsMgr GameSettings MeshAnimation Motor PageView SampAnimSystem Vector2 Vector3 Vector4
+            Battle Begin Bind BringField Buffs CfgNumPath ContestSign Contests Duel EndMusic FlyLeaves GetOutcome GetVerdict Go Guide IsMuted Language
+            LivesForLanterns LoginController Module Notify On OnView PlayMusic Progress PullUp Run Say SayIfAny SayWord Screens SetLanguage SetMuted
+            Shown SinceEndMusic Skills SoftenMusic Starter StepBack StepRoutines Texts Tour Uncover Wait
+            """.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries),
+    ];
 
     public static void Make(string content, Output into)
     {
         var text = new StringBuilder();
-        var files = Files(content).ToList();
-        foreach (var (name, file) in files)
+        foreach (var (name, file) in Files(content))
         {
             text.Append($"{TableOf(name)} = {{\n");
             foreach (var row in RowsOf(file))
@@ -31,7 +38,7 @@ static class NumberTables
             text.Append("}\n");
         }
 
-        foreach (var name in AllNames(content).Except(files.Select(file => file.Name)))
+        foreach (var name in AllNames(content).Except(Files(content).Select(file => file.Name)))
             into.Remark($"Numbers/{name}.json: it is left out: {(LuaText.IsName(name) ? $"the game has its own {TableOf(name)}" : "scripts know a file by its name, so that may only have letters and digits")}");
 
         AddTable(text, "Skills", GameTable.Rows(content, "CfgSkill"), OfSkills, Counted);
@@ -41,18 +48,8 @@ static class NumberTables
     }
 
     /// <summary>Those that scripts can know by their names.</summary>
-    public static IEnumerable<(string Name, string File)> Files(string content)
-    {
-        var scripts = Script.Below(content, Scripts.Folder);
-        HashSet<string> taken = [.. Taken, nameof(ContestSign), .. Classes(), .. scripts.Except(Scripts.Unnamed(scripts)).SelectMany(script => script.Globals())];
-        return AllNames(content).Where(name => LuaText.IsName(name) && !taken.Contains(TableOf(name))).Select(name => (name, Path.Combine(content, $"Numbers/{name}.json")));
-    }
-
-    /// <summary>The game's classes that scripts name without "Brenk.", and where those of the engine are.</summary>
-    static IEnumerable<string> Classes() =>
-        new[] { typeof(Brenk.IConfigItem), typeof(Brenk.Setup) }.SelectMany(type => type.Assembly.GetTypes())
-            .Where(type => type.Namespace == null && type.IsDefined(typeof(Motor.Lua.LuaAttribute), false)).Select(type => type.Name)
-            .Append(nameof(Motor));
+    public static IEnumerable<(string Name, string File)> Files(string content) =>
+        AllNames(content).Where(name => LuaText.IsName(name) && !Taken.Contains(TableOf(name))).Select(name => (name, Path.Combine(content, $"Numbers/{name}.json")));
 
     static string TableOf(string name) => $"{char.ToUpperInvariant(name[0])}{name[1..]}";
 

@@ -10,16 +10,12 @@ namespace Builder;
 /// <summary>Reads the tables that people write by hand.</summary>
 static partial class JsonFile
 {
-    const string HasNull = "one of its values is null";
-
     static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web)
     {
         AllowTrailingCommas = true,
         ReadCommentHandling = JsonCommentHandling.Skip,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         PropertyNameCaseInsensitive = false,    // scripts read the same fields, and they tell "Name" from "name"
-        RespectNullableAnnotations = true,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RefuseNullInside } },
     };
 
     public static readonly JsonReaderOptions Lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
@@ -27,7 +23,9 @@ static partial class JsonFile
     static readonly JsonSerializerOptions Strict = new(Options)
     {
         RespectRequiredConstructorParameters = true,
+        RespectNullableAnnotations = true,
         NumberHandling = JsonNumberHandling.Strict,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RefuseNullInLists } },
     };
 
     /// <exception cref="FormatException">The file is no JSON of this form; the message names file and place.</exception>
@@ -64,28 +62,28 @@ static partial class JsonFile
         }
     }
 
-    // Refuses null in place of a row, a text or a list that lies in another list. The annotations keep it only from fields.
-    static void RefuseNullInside(JsonTypeInfo type)
+    // Refuses null in place of a row, a point or a list that lies in a list. The annotations keep it only from fields.
+    static void RefuseNullInLists(JsonTypeInfo type)
     {
-        if (type.Kind is JsonTypeInfoKind.Enumerable or JsonTypeInfoKind.Dictionary)
+        if (type.Kind == JsonTypeInfoKind.Enumerable)
         {
             type.OnDeserialized = list =>
             {
-                if ((list is IDictionary rows ? rows.Values : list) is IEnumerable<object?> values && values.Contains(null))
-                    throw new JsonException(HasNull);
+                if (((IEnumerable)list).Cast<object?>().Contains(null))
+                    throw new FormatException("one of its lists has null in it");
             };
         }
     }
 
     /// <summary>Names the place as editors do, which count lines from 1.</summary>
     public static FormatException Fault(string file, JsonException e) =>
-        new(e.Message == HasNull ? Problems.At(file, ListOf(e), HasNull) : $"{file}, line {e.LineNumber + 1}: {Meaning(e)}", e);
+        new($"{file}, line {e.LineNumber + 1}: {Meaning(e)}", e);
 
     static string Meaning(JsonException e) =>
         e.Message.Contains("any JSON tokens") ? "it is empty" :
         Unmapped().Match(e.Message) is { Success: true } field ? $"there is no field \"{field.Groups[1]}\"" :
         Missing().Match(e.Message) is { Success: true } missing ? $"{PlaceOf(e)} lacks {missing.Groups[1]}".Trim() :
-        e.Message.Contains("could not be converted") || e.Message.Contains("null values") ? $"{PlaceOf(e)}: its value is of another kind than in other rows".TrimStart(':', ' ') :
+        e.Message.Contains("could not be converted") ? $"{PlaceOf(e)}: its value is of another kind than in other rows".TrimStart(':', ' ') :
         e.Message.StartsWith("'0x0") ? "a text has no \" at its end, or a tab in it" :
         e.Message.StartsWith("'0x") ? "there is a sign that only texts may have; between them stand \" , : as on an English keyboard" :
         Place().Replace(e.Message, "");
@@ -107,7 +105,6 @@ static partial class JsonFile
             throw new FormatException(
                 Unmapped().IsMatch(e.Message) ? $"{place}: there is no such field" :
                 Missing().Match(e.Message) is { Success: true } missing ? $"{place} lacks {missing.Groups[1]}".Trim() :
-                e.Message == HasNull ? $"{ListOf(e)}: {HasNull}".TrimStart(':', ' ') :
                 IsTooLarge(json, place) ? $"{place}: its number is too large" :
                 $"{place}: its value is of another kind than in other rows".TrimStart(':', ' '), e);
         }
@@ -115,9 +112,6 @@ static partial class JsonFile
 
     // "$.lines[0]" is "lines[0]".
     static string PlaceOf(JsonException e) => (e.Path ?? "").TrimStart('$', '.');
-
-    // The list that has null in it. Its end is reached when that is found, so the place is still that of its last value.
-    static string ListOf(JsonException e) => LastPlace().Replace(PlaceOf(e), "");
 
     static bool IsTooLarge(JsonElement row, string field) =>
         row.ValueKind == JsonValueKind.Object && row.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.Number && value.GetDouble() > int.MaxValue;
@@ -127,10 +121,6 @@ static partial class JsonFile
 
     [GeneratedRegex(@"missing required properties including: (.+?)\.?$")]
     private static partial Regex Missing();
-
-    // "lines[3]", "units.1001", "['Battle/Effect/501']"
-    [GeneratedRegex(@"(\[('[^']*'|\d+)\]|\.?[^.\[\]]+)$")]
-    private static partial Regex LastPlace();
 
     // The end of a message counts places as programs do.
     [GeneratedRegex(@"\s*(Path: |LineNumber: ).*$")]

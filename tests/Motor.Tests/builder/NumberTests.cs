@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Builder;
 
 namespace Motor.Tests;
@@ -17,12 +18,12 @@ public sealed class NumberTests : BuilderTest
 
     /// <summary>Any other program would read these tables.</summary>
     [Theory]
-    [InlineData("ModuleConfig", "{\n\"Main\":{},\n// my own\n\"Bag\":{},\"Maps\":{} }", "line 3: the game reads no row behind this comment: its tables cannot have any")]
-    [InlineData("ModuleConfig", "{\"Main\":{},\n\"Bag\":{\"hierarchy\":3 /* above */}}", "line 2: the game leaves out the row or list with this comment: its tables cannot have any")]
-    [InlineData("Gen/CfgSkill", "{\n\"7\":{},\"8\":{}}", "line 2: \"7\" must stand without quotes, or the game reads no row of this table")]
-    [InlineData("Gen/CfgSkill", "{7:{},\n\"8\":{}}", "line 2: \"8\" must stand without quotes, or the game leaves the row out")]
+    [InlineData("ModuleConfig", "{\n\"Main\":{},\n// my own\n\"Bag\":{},\"Maps\":{} }", "line 3: the game loses rows by this comment: its tables cannot have any")]
+    [InlineData("ModuleConfig", "{\"Main\":{},\n\"Bag\":{\"hierarchy\":3 /* above */}}", "line 2: the game loses rows by this comment: its tables cannot have any")]
+    [InlineData("Gen/CfgSkill", "{\n\"7\":{},\"8\":{}}", "line 2: the game finds no row \"7\": ids stand without quotes")]
+    [InlineData("Gen/CfgSkill", "{7:{},\n\"8\":{}}", "line 2: the game finds no row \"8\": ids stand without quotes")]
     [InlineData("Gen/CfgSpriteAudio", "{\"30019\":{\"name\":\"http://\"}} // the last")]
-    [InlineData("Gen/CfgSkill", "{7:{}\n// 8:{}\n}")]
+    [InlineData("Gen/CfgSkill", "{7:{}\n// \"8\":{},\n/* 9:{} */}")]
     public void ARowThatTheGameCannotReadIsTold(string table, string rows, string? slip = null)
     {
         output.Write($"Config/Json/{table}.txt", rows);
@@ -37,7 +38,7 @@ public sealed class NumberTests : BuilderTest
     [InlineData("maps", "\"count\":6", "\"count\":100000", "1: waves: 1000 guests in a night are the most")]
     [InlineData("maps", "[[[0,0],[9,0]]],\"stands\":[[1,2]],\"waves\":[{\"at\":8,\"groups\":[{\"line\":1", "[[[0,0],[9,0]],[[0,0],[0,5]],[[0,0],[9,9]]],\"stands\":[[1,2]],\"waves\":[{\"at\":8,\"groups\":[{\"line\":2",
         "1: lines: line 2 ends at [0, 5], away from the jar, which stands where line 1 ends")]
-    [InlineData("maps", "\"waves\":[", "\"waves\":[null,", "1: waves: one of its values is null")]
+    [InlineData("maps", "\"waves\":[", "\"waves\":[null,", "1: one of its lists has null in it")]
     [InlineData("maps", "\"id\":1,", "\"id\":2,", "1: there is no such row; ids go from 1 on without a gap")]
     [InlineData("enemies", "\"coins\":7", "\"coins\":-7", "2001: lives, coins and energy are no smaller than 0")]
     [InlineData("enemies", "\"coins\":7", "\"coins\":99999999999", "2001: coins: its number is too large")]
@@ -134,27 +135,29 @@ public sealed class NumberTests : BuilderTest
     [Fact]
     public void ScriptsReadWhatNumbersSay()
     {
-        string[] taken = ["battle", "gameSettings", "language", "skills"];
-        output.Write("Lua/Lua/Game/StarterLoad.lua", "U.AddRequire('Game/Battle')");
-        output.Write("Lua/Lua/Game/Battle copy.lua", "Week2 = {}");
-        output.Write("Lua/Lua/Game/Battle.lua", "Battle = { Week2 = {} }\nfunction Language() local Week2 = 1 return Week2 end\nWeek2 = Week2 or {}\nBattle.Week2 = 2");
-        foreach (var name in taken)
-            output.Write($"Numbers/{name}.json", """[{ "id": 7 }]""");
+        output.Write("Numbers/skills.json", """[{ "id": 7 }]""");
         NumberTables.Make(folder, output);
-        Assert.Equal(taken.Select(name => $"Numbers/{name}.json: it is left out: the game has its own {char.ToUpperInvariant(name[0])}{name[1..]}"), problems.Remarks);
+        Assert.Equal(["Numbers/skills.json: it is left out: the game has its own Skills"], problems.Remarks);
         Assert.Empty(problems.Lines);
 
-        foreach (var name in taken)
-            File.Delete(Path.Combine(folder, $"Numbers/{name}.json"));
+        File.Delete(Path.Combine(folder, "Numbers/skills.json"));
         output.Write("Numbers/week2.json", """[{ "id": 7, "repeat": [1.5, true], "tea time": "Caf\u00e9 \"5\"\n\\" }, { "id": "own", "end": {} }]""");
         NumberTables.Make(folder, output);
-        Assert.Equal(taken.Length, problems.Lines.Concat(problems.Remarks).Count());
+        Assert.Single(problems.Lines.Concat(problems.Remarks));
 
         var read = File.ReadAllText(Path.Combine(folder, "Lua/Lua/Data/Numbers.lua")) + """
             print(Week2[7]['repeat'][1], Week2[7]['tea time'] == 'Café "5"\n\\', type(Week2.own['end']))
             """;
         using var scripts = new Scripts();
         Assert.Equal("1.5\ttrue\ttable", scripts.Run(read));
+    }
+
+    /// <summary>Numbers of the same name would take its place.</summary>
+    [Fact]
+    public void WhatScriptsShareIsNoNameForNumbers()
+    {
+        var shared = TextFile.Below(Repository.Folder, "content/Lua", ".lua").SelectMany(script => Regex.Matches(script.Text, @"^(?:function )?([A-Z]\w*)(?:\(| = )", RegexOptions.Multiline));
+        Assert.Equal([], shared.Select(name => name.Groups[1].Value).Except(NumberTables.Taken));
     }
 
     /// <summary>Kept contests can be watched as long as nothing has changed that decides them.</summary>

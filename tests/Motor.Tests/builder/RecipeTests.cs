@@ -54,9 +54,6 @@ public class RecipeTests
         File.WriteAllText(file, "{ \"palette\": {}, \"effects\": {},\n\"units\": { \"1\": { \"prats\": [] } } }");
         Assert.Equal($"{file}, line 2: there is no field \"prats\"", Record.Exception(() => Recipes.Load(file))?.Message);
 
-        File.WriteAllText(file, "{ \"palette\": {}, \"effects\": {},\n\"units\": { \"1\": { \"parts\": null } } }");
-        Assert.Equal($"{file}, line 2: units.1.parts: its value is of another kind than in other rows", Record.Exception(() => Recipes.Load(file))?.Message);
-
         File.WriteAllText(file, "{ \"palette\": {}, \"effects\": {}, \"units\": {\n\"1\": {},\n\"1\": {} } }");
         Assert.Equal($"{file}, line 3: \"1\" is there twice", Record.Exception(() => Recipes.Load(file))?.Message);
         File.Delete(file);
