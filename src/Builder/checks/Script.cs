@@ -87,56 +87,31 @@ sealed partial class Script
         }
     }
 
-    /// <summary>Names that it gives to all scripts, "Battle = {}" or "function Say(key)". "Towers = sorted(Towers)" is none: it changes what is there.</summary>
-    public IEnumerable<string> Globals()
+    /// <summary>Texts that stand twice in one language, so that the first is lost: "pot = { en = 'Pot' }".</summary>
+    public IEnumerable<(string Text, string Language, int First, int Line)> Twins()
     {
-        var depth = 0;      // within tables, where names are fields
-        for (var i = 0; i < mWords.Count; i++)
-        {
-            depth += Is(i, "{") ? 1 : Is(i, "}") ? -1 : 0;
-            var (name, _, line) = At(i);
-            if (Is(i, "function") && Is(i + 2, "(") && !Is(i - 1, "local"))
-                yield return At(i + 1).Said;
-            else if (depth == 0 && !At(i).IsText && Is(i + 1, "=") && At(i - 1).Said is not ("." or "for") && !mOwn.Contains(name) &&
-                !mWords.Skip(i + 2).TakeWhile(word => word.Line == line).Any(word => word.Said == name))
-                yield return name;
-        }
-    }
-
-    /// <summary>
-    /// Tables that stand twice under one name, so that the first is lost. Names count within the table they are in; those of texts
-    /// for the whole script, because all its texts go to one place.
-    /// </summary>
-    /// <param name="texts">What they have become, each in its languages.</param>
-    public IEnumerable<(string Name, int First, int Line)> Twins(Dictionary<string, Dictionary<string, string>> texts)
-    {
-        var ofScript = new Dictionary<string, int>();
-        var open = new Stack<Dictionary<string, int>>();
+        // All that is in "Texts = {" or "add {" goes to one place, but "prices = {" keeps its own.
+        var known = new Dictionary<(string Text, string Language), int>();
+        var open = new Stack<Dictionary<(string Text, string Language), int>>();
         for (var i = 0; i < mWords.Count; i++)
         {
             if (Is(i, "{"))
-                open.Push(HoldsTexts(i, texts) ? ofScript : []);
+                open.Push(Is(i - 1, "=") && !Is(i - 2, "Texts") ? [] : known);
             else if (Is(i, "}"))
                 open.TryPop(out _);
-            else if (open.TryPeek(out var names) && RowAt(i) is var (name, value) && Is(value, "{") && !names.TryAdd(name, i) && !AreOne(names[name], i, texts.GetValueOrDefault(name)))
-                yield return (name, At(names[name]).Line, At(i).Line);
+            else if (open.TryPeek(out var lines) && At(i - 1) is { IsText: false, Said: "{" or "," or ";" } && FieldAt(i) is var (text, value) && Is(value, "{"))
+            {
+                foreach (var language in FieldsIn(value).Where(language => !lines.TryAdd((text, language), At(i).Line)))
+                    yield return (text, language, lines[(text, language)], At(i).Line);
+            }
         }
     }
-
-    // "Texts = { pot = { en = 'Pot' } }" or "add { pot = { en = 'Pot' } }", but not "prices = { pot = { low = '3' } }".
-    bool HoldsTexts(int table, Dictionary<string, Dictionary<string, string>> texts) =>
-        (!Is(table - 1, "=") || Is(table - 2, "Texts")) && RowAt(table + 1) is var (_, value) && Is(value, "{") &&
-        FieldsIn(value).Any(language => texts.Values.Any(text => text.ContainsKey(language)));
-
-    // Nothing is lost: the script writes its languages one after the other, and puts them together itself.
-    bool AreOne(int first, int second, Dictionary<string, string>? text) =>
-        text != null && FieldsIn(RowAt(first)!.Value.Value).All(language => text.ContainsKey(language) && !FieldsIn(RowAt(second)!.Value.Value).Contains(language));
 
     IEnumerable<string> FieldsIn(int table)
     {
         for (var i = table + 1; i < mWords.Count && !Is(i, "}"); i++)
         {
-            if (RowAt(i) is var (name, _))
+            if (FieldAt(i) is var (name, _))
                 yield return name;
         }
     }
@@ -156,9 +131,6 @@ sealed partial class Script
     (string Name, int Value)? FieldAt(int at) =>
         Is(at + 1, "=") && !At(at).IsText ? (At(at).Said, at + 2) :
         Is(at, "[") && At(at + 1).IsText && Is(at + 2, "]") && Is(at + 3, "=") ? (At(at + 1).Said, at + 4) : null;
-
-    // The same for what stands in a table.
-    (string Name, int Value)? RowAt(int at) => At(at - 1) is { IsText: false, Said: "{" or "," or ";" } ? FieldAt(at) : null;
 
     bool IsOfGame(int at) =>
         Is(at - 1, ".") ? At(at - 2).Said is "U" or "UtilLua" :

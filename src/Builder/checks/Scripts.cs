@@ -6,13 +6,10 @@ namespace Builder;
 /// <summary>Reads all scripts with the game's own Lua.</summary>
 sealed class Scripts : IDisposable
 {
-    public const string Folder = "Lua/Lua/";
-    const string Data = $"{Folder}Data/", Starter = $"{Folder}Game/StarterLoad.lua";
+    const string Folder = "Lua/Lua/", Data = $"{Folder}Data/", Starter = $"{Folder}Game/StarterLoad.lua";
 
-    static readonly string[] AskedByGame = ["Libs/Lua/routines", "Game/StarterLoad", "Game/Starter"];
-
-    // Runs beside the scripts of texts and lists what they have written. There is no game here: should one ask it for something, it
-    // gets an answer that can be called, indexed and counted with. What is no text at all is listed without languages.
+    // The scripts of texts can run here. Should one ask the game for something, it gets an answer that takes part in everything.
+    // What is no text at all has no languages.
     const string Reader = """
         local asked, answer = false, {}
         local function give() asked = true return answer end
@@ -34,15 +31,8 @@ sealed class Scripts : IDisposable
           return table.concat(parts)
         end
 
-        local known = {}
-
-        -- Gives back the places that texts have taken since Replaced was asked last.
-        function Restore()
-          Texts = type(Texts) == 'table' and Texts or {}
-          for key, text in pairs(known) do Texts[key] = text end
-        end
-
         -- Texts that have taken the place of others since this was asked last.
+        local known = {}
         function Replaced()
           local keys = {}
           asked = false
@@ -57,7 +47,7 @@ sealed class Scripts : IDisposable
     readonly string mOutput;
     readonly Output mInto;
     readonly LuaState mLua;
-    readonly HashSet<string> mUnread;       // texts that the game does not know of
+    readonly List<string> mUnread;      // files of texts that the game doesn't know of, such as a copy that somebody has kept
 
     public Scripts(string output, Output into)
     {
@@ -65,19 +55,13 @@ sealed class Scripts : IDisposable
         mLua = new LuaState(name => name == nameof(Scripts) ? Encoding.UTF8.GetBytes(Reader) : Read(name)) { Print = _ => { } };
         mLua.Require(nameof(Scripts));
         var all = Script.Below(output, Folder);
-        mUnread = [.. Unnamed(all).Select(script => script.File).Where(file => file.StartsWith(Data))];
+        var named = all.SelectMany(script => script.Texts).ToHashSet();
+        mUnread = [.. all.Select(script => script.File).Where(file => file.StartsWith(Data) && !named.Contains(NameOf(file)))];
         All = [.. all.OrderBy(script => mUnread.Contains(script.File))];
     }
 
-    /// <summary>Those that the game reads come first, so a text is found there.</summary>
+    /// <summary>Those that the game reads come first, so a text is found there and not in a copy.</summary>
     public List<Script> All { get; }
-
-    /// <summary>Those that no other asks for: where screens begin, and copies that somebody has kept.</summary>
-    public static IEnumerable<Script> Unnamed(List<Script> all)
-    {
-        var named = all.SelectMany(script => script.Texts).Concat(AskedByGame).ToHashSet();
-        return all.Where(script => !named.Contains(NameOf(script.File)));
-    }
 
     /// <summary>The keys of all texts; null when the scripts cannot be read.</summary>
     public HashSet<string>? Check()
@@ -90,6 +74,12 @@ sealed class Scripts : IDisposable
             return null;
 
         var texts = Texts();
+
+        // What the game doesn't read yet counts as written, but takes no other text's place.
+        mUnread.ForEach(file => Run(file, isListed: false));
+        foreach (var (key, text) in Texts())
+            texts.TryAdd(key, text);
+
         new TextCheck(texts, All, TextFile.Below(mOutput, "Battle/CutScene", ".tmpl"), Path.Combine(mOutput, "Font/default.ttc"), mInto).All();
         return [.. texts.Keys];
     }
@@ -132,7 +122,7 @@ sealed class Scripts : IDisposable
                 mInto.Problem(Starter, $"line {call.Line}", $"there is no {file}");
         }
 
-        var texts = All.Select(script => script.File).Where(file => file.StartsWith(Data)).ToList();
+        var texts = All.Select(script => script.File).Where(file => file.StartsWith(Data)).Except(mUnread).ToList();
         foreach (var file in mUnread)
             mInto.Problem(file, "", $"the game never reads it: {Starter} needs the line U.AddRequire('{NameOf(file)}')");
 
@@ -157,11 +147,6 @@ sealed class Scripts : IDisposable
                 mInto.Problem(PlaceIn(Folder + e.Message.Split('\n')[0]));
             return false;
         }
-        finally
-        {
-            if (mUnread.Contains(file))
-                mLua.Call("Restore");
-        }
 
         foreach (var key in mLua.Function("Replaced")!.Call<string>()!.Split('\u0001', StringSplitOptions.RemoveEmptyEntries))
             TellOfTwin(key, file);
@@ -170,6 +155,9 @@ sealed class Scripts : IDisposable
 
     void TellOfTwin(string key, string file)
     {
+        if (mUnread.Contains(file))
+            return;
+
         var homes = All.Where(script => script.File.StartsWith(Data) && script.LineOf(key) != null).ToList();
         var (here, other) = (homes.Find(script => script.File == file), homes.Find(script => script.File != file));
         mInto.Problem(file, here == null ? "" : $"line {here.LineOf(key)}", $"the text \"{key}\" stands in {(other == null ? "another script" : $"{other.File}, line {other.LineOf(key)}")}, too");

@@ -9,8 +9,6 @@ sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> te
 {
     const string Home = "Lua/Lua/Data", ScenesByNight = "Lua/Lua/Module/BattlePVE/Scenes.lua";
 
-    readonly List<string> mLanguages = [.. texts.Values.SelectMany(text => text.Keys).Distinct()];
-
     IEnumerable<Script> Homes => scripts.Where(script => script.File.StartsWith(Home));
 
     public void All()
@@ -19,9 +17,12 @@ sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> te
         LookForMissing();
         foreach (var (key, text) in texts)
             LookAtForm(key, text);
-        if (File.Exists(font))
-            LookForBoxes();
-        mLanguages.ForEach(LookForLacking);
+        foreach (var language in texts.Values.SelectMany(text => text.Keys).Distinct())
+        {
+            LookForLacking(language);
+            if (File.Exists(font))
+                LookForBoxes(language);
+        }
     }
 
     void LookAtForm(string key, Dictionary<string, string> text)
@@ -41,16 +42,14 @@ sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> te
             Problem(key, $"has {Said(Filled(words))} in \"{language}\", but {Said(Filled(text[usual]))} in \"{usual}\"");
     }
 
-    // One line for each language, because a font of the author's own may have none of its letters.
-    void LookForBoxes()
+    // In one line, because a font of the author's own may have none of its letters.
+    void LookForBoxes(string language)
     {
-        var lacking = Motor.Font.LackingIn(font, texts.Values.SelectMany(text => text.Values).SelectMany(words => words.EnumerateRunes()).ToHashSet());
-        foreach (var language in mLanguages)
-        {
-            var boxes = texts.SelectMany(text => text.Value.GetValueOrDefault(language, "").EnumerateRunes().Select(sign => (Sign: sign, text.Key)))
-                .Where(sign => lacking.Contains(sign.Sign)).DistinctBy(sign => sign.Sign).Select(sign => $"{sign.Sign} in \"{sign.Key}\"").ToList();
-            into.Remark($"{Home}: \"{language}\" has boxes, because the font lacks {boxes.Count} of its signs:", boxes);
-        }
+        var signs = texts.OrderBy(text => text.Key, StringComparer.Ordinal)
+            .SelectMany(text => text.Value.GetValueOrDefault(language, "").EnumerateRunes().Select(sign => (Sign: sign, text.Key))).DistinctBy(sign => sign.Sign).ToList();
+        var lacking = Motor.Font.LackingIn(font, signs.Select(sign => sign.Sign));
+        into.Remark($"{Home}: \"{language}\" has boxes for {lacking.Count} signs that the font lacks:",
+            [.. signs.Where(sign => lacking.Contains(sign.Sign)).Select(sign => $"{sign.Sign} in \"{sign.Key}\"")]);
     }
 
     // "%s of %s" takes what "%d/%d" does, but "%s: %d" not what "%d %s" does.
@@ -72,7 +71,7 @@ sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> te
     {
         foreach (var script in Homes)
         {
-            foreach (var (key, first, line) in script.Twins(texts).Where(twin => texts.ContainsKey(twin.Name)))
+            foreach (var (key, _, first, line) in script.Twins().Where(twin => texts.GetValueOrDefault(twin.Text)?.ContainsKey(twin.Language) == true))
                 into.Problem(script.File, $"line {line}", $"the text \"{key}\" stands in {script.File}, line {first}, too");
         }
     }

@@ -44,7 +44,7 @@ public sealed class ScriptTests : BuilderTest
     [InlineData("pot = { zh = '%s：%d', en = '%d %s' }", "Data/Text.lua: line 2: the text \"pot\" has %s %d in \"zh\", but %d %s in \"en\"")]
     [InlineData("pot = { zh = '%d 杯，100%%', en = '%02d cups, 100%%' }", null)]
     [InlineData("pot = { zh = '%s/%s', en = '%d of %d' } }\nOpened = {\n since = Brenk.UtilLua.GetCurTime() + 1", null)]
-    [InlineData("pot = { en = 'Pot' } }\nfor key, text in pairs { pot = { zh = '壶' } } do Texts[key].zh = text.zh end\nMore = {", null)]
+    [InlineData("pot = { en = 'Pot' } }\nfor key, text in pairs { pot = { zh = '壶' } } do Texts[key].zh = text.zh end\nMore = { pot = { en = 'P.' }", null)]
     [InlineData("pot = { en = 'Pot' } }\nrequire \"Data/NewText\"\nMore = {", null, "Data/NewText")]
     [InlineData("pot = { en = 'Pot' } }\nMore = {", "Data/NewText.lua: the game never reads it: Lua/Lua/Game/StarterLoad.lua needs the line U.AddRequire('Data/NewText')", "Data/NewText")]
     [InlineData("pot = { en = 'Pot' } }\nMore = {", "Game/StarterLoad.lua: line 2: there is no Lua/Lua/Data/Txet.lua", null, "Data/Txet")]
@@ -65,7 +65,7 @@ public sealed class ScriptTests : BuilderTest
     {
         var texts = new Dictionary<string, Dictionary<string, string>> { ["cup"] = new() { ["zh"] = "茶🍵", ["en"] = "Tea" }, ["pot"] = new() { ["zh"] = "🍵☕", ["en"] = "Pot" } };
         new TextCheck(texts, [], [], SystemFont.Regular, output).All();
-        Assert.Equal(["Lua/Lua/Data: \"zh\" has boxes, because the font lacks 2 of its signs: 🍵 in \"cup\", ☕ in \"pot\""], problems.Remarks.Concat(problems.Lines));
+        Assert.Equal(["Lua/Lua/Data: \"zh\" has boxes for 2 signs that the font lacks: 🍵 in \"cup\", ☕ in \"pot\""], problems.Remarks.Concat(problems.Lines));
     }
 
     /// <summary>What is put aside behind "--" asks for nothing.</summary>
