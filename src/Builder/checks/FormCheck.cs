@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Builder;
 
-/// <summary>Looks for what keeps the game from rows that any other program finds in its tables: comments, and ids in quotes.</summary>
+/// <summary>Looks for comments and for ids in quotes in the tables. Editors of JSON are content with both, but the game loses rows.</summary>
 static partial class FormCheck
 {
     public static void All(string content, Output into)

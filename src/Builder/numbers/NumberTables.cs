@@ -19,7 +19,7 @@ static class NumberTables
     // Scripts count with these, also where a row leaves them out.
     static readonly string[] Counted = ["attackRange", "pvpNeedEnergy"];
 
-    /// <summary>What scripts know already by such a name: the game's classes, and the tables and functions that they share.</summary>
+    /// <summary>Names that scripts have already: the game's classes, and the tables and functions that scripts share. A test says which of the latter are missing.</summary>
     public static readonly HashSet<string> Taken =
     [
         "AnimationMgr", "Brenk", "BubbleData", "BubbleUnit", "Color", "EndPointsMgr", "GameSettings", "MeshAnimation", "Motor", "PageView",
