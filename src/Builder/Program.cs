@@ -16,6 +16,7 @@ try
     [
         new("files", [.. PlainFiles.Folders(content)], into => PlainFiles.Copy(content, into)),
         new("numbers", In("Numbers", "Config"), into => NumberTables.Make(content, into)),
+        new("form check", In("Config"), into => FormCheck.All(content, into), IsCheck: true),
         new("number check", In("Numbers"), into => NumberCheck.All(content, into), IsCheck: true),
     ],
     [

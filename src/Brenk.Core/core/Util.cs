@@ -6,10 +6,7 @@ public static class Util
 {
     public static string GetPid() => Host.PlayerId();
 
-    /// <summary>
-    /// Reports what has failed on a screen, at a press, while scripts set something up or when they hear of a pause, and tells
-    /// them of it. Only on the main thread; for all else there is <see cref="UtilReport"/>.
-    /// </summary>
+    /// <summary>Reports an error of a screen, a press or what scripts set up, and tells the scripts. Only on the main thread; all else goes to <see cref="UtilReport"/>.</summary>
     public static void ReportError(Exception ex)
     {
         Scripts.Call("Starter.CSToLua", 0, "");

@@ -15,6 +15,9 @@ sealed class InterfacePictures(string content, Output into)
 
     void Make()
     {
+        if (mLayout is not { Views: { } own, Copies: { } copies, SecondNames: not null } || own.Concat(copies).Any(list => list.Value == null))
+            throw new FormatException($"{AtlasFile}: one of its lists is missing");
+
         foreach (var name in Directory.EnumerateFiles(Path.Combine(content, "Art/ui"), "*.png").Select(Path.GetFileNameWithoutExtension).OfType<string>())
         {
             if (mPieces.ContainsKey(name))

@@ -87,18 +87,32 @@ sealed partial class Script
         }
     }
 
-    /// <summary>Tables that stand twice under one name in another: the first is lost.</summary>
-    public IEnumerable<(string Name, int First, int Line)> Twins()
+    /// <summary>Texts that stand twice in one language, so that the first is lost: "pot = { en = 'Pot' }".</summary>
+    public IEnumerable<(string Text, string Language, int First, int Line)> Twins()
     {
-        var open = new Stack<Dictionary<string, int>>();
+        // All that is in "Texts = {" or "add {" goes to one place, but "prices = {" keeps its own.
+        var known = new Dictionary<(string Text, string Language), int>();
+        var open = new Stack<Dictionary<(string Text, string Language), int>>();
         for (var i = 0; i < mWords.Count; i++)
         {
             if (Is(i, "{"))
-                open.Push([]);
+                open.Push(Is(i - 1, "=") && !Is(i - 2, "Texts") ? [] : known);
             else if (Is(i, "}"))
                 open.TryPop(out _);
-            else if (open.TryPeek(out var names) && At(i - 1) is { IsText: false, Said: "{" or "," or ";" } && FieldAt(i) is var (name, value) && Is(value, "{") && !names.TryAdd(name, At(i).Line))
-                yield return (name, names[name], At(i).Line);
+            else if (open.TryPeek(out var lines) && At(i - 1) is { IsText: false, Said: "{" or "," or ";" } && FieldAt(i) is var (text, value) && Is(value, "{"))
+            {
+                foreach (var language in FieldsIn(value).Where(language => !lines.TryAdd((text, language), At(i).Line)))
+                    yield return (text, language, lines[(text, language)], At(i).Line);
+            }
+        }
+    }
+
+    IEnumerable<string> FieldsIn(int table)
+    {
+        for (var i = table + 1; i < mWords.Count && !Is(i, "}"); i++)
+        {
+            if (FieldAt(i) is var (name, _))
+                yield return name;
         }
     }
 

@@ -47,15 +47,20 @@ sealed class Scripts : IDisposable
     readonly string mOutput;
     readonly Output mInto;
     readonly LuaState mLua;
+    readonly List<string> mUnread;      // files of texts that the game doesn't know of, such as a copy that somebody has kept
 
     public Scripts(string output, Output into)
     {
         (mOutput, mInto) = (output, into);
         mLua = new LuaState(name => name == nameof(Scripts) ? Encoding.UTF8.GetBytes(Reader) : Read(name)) { Print = _ => { } };
         mLua.Require(nameof(Scripts));
-        All = Script.Below(output, Folder);
+        var all = Script.Below(output, Folder);
+        var named = all.SelectMany(script => script.Texts).ToHashSet();
+        mUnread = [.. all.Select(script => script.File).Where(file => file.StartsWith(Data) && !named.Contains(NameOf(file)))];
+        All = [.. all.OrderBy(script => mUnread.Contains(script.File))];
     }
 
+    /// <summary>Those that the game reads come first, so a text is found there and not in a copy.</summary>
     public List<Script> All { get; }
 
     /// <summary>The keys of all texts; null when the scripts cannot be read.</summary>
@@ -69,6 +74,12 @@ sealed class Scripts : IDisposable
             return null;
 
         var texts = Texts();
+
+        // What the game doesn't read yet counts as written, but takes no other text's place.
+        mUnread.ForEach(file => Run(file, isListed: false));
+        foreach (var (key, text) in Texts())
+            texts.TryAdd(key, text);
+
         new TextCheck(texts, All, TextFile.Below(mOutput, "Battle/CutScene", ".tmpl"), Path.Combine(mOutput, "Font/default.ttc"), mInto).All();
         return [.. texts.Keys];
     }
@@ -111,9 +122,8 @@ sealed class Scripts : IDisposable
                 mInto.Problem(Starter, $"line {call.Line}", $"there is no {file}");
         }
 
-        var texts = All.Select(script => script.File).Where(file => file.StartsWith(Data)).ToList();
-        var named = All.SelectMany(script => script.Texts).ToHashSet();
-        foreach (var file in texts.Where(file => !named.Contains(NameOf(file))))
+        var texts = All.Select(script => script.File).Where(file => file.StartsWith(Data)).Except(mUnread).ToList();
+        foreach (var file in mUnread)
             mInto.Problem(file, "", $"the game never reads it: {Starter} needs the line U.AddRequire('{NameOf(file)}')");
 
         var areFine = listed.Intersect(texts).ToList().TrueForAll(file => Run(file, isListed: true));
@@ -145,6 +155,9 @@ sealed class Scripts : IDisposable
 
     void TellOfTwin(string key, string file)
     {
+        if (mUnread.Contains(file))
+            return;
+
         var homes = All.Where(script => script.File.StartsWith(Data) && script.LineOf(key) != null).ToList();
         var (here, other) = (homes.Find(script => script.File == file), homes.Find(script => script.File != file));
         mInto.Problem(file, here == null ? "" : $"line {here.LineOf(key)}", $"the text \"{key}\" stands in {(other == null ? "another script" : $"{other.File}, line {other.LineOf(key)}")}, too");

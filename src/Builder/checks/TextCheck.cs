@@ -17,10 +17,12 @@ sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> te
         LookForMissing();
         foreach (var (key, text) in texts)
             LookAtForm(key, text);
-        if (File.Exists(font))
-            LookForBoxes();
         foreach (var language in texts.Values.SelectMany(text => text.Keys).Distinct())
+        {
             LookForLacking(language);
+            if (File.Exists(font))
+                LookForBoxes(language);
+        }
     }
 
     void LookAtForm(string key, Dictionary<string, string> text)
@@ -40,15 +42,14 @@ sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> te
             Problem(key, $"has {Said(Filled(words))} in \"{language}\", but {Said(Filled(text[usual]))} in \"{usual}\"");
     }
 
-    void LookForBoxes()
+    // In one line, because a font of the author's own may have none of its letters.
+    void LookForBoxes(string language)
     {
-        var lacking = Motor.Font.LackingIn(font, texts.Values.SelectMany(text => text.Values).SelectMany(words => words.EnumerateRunes()).ToHashSet());
-        foreach (var (key, language, words) in texts.SelectMany(text => text.Value.Select(words => (text.Key, words.Key, words.Value))))
-        {
-            var boxes = words.EnumerateRunes().Where(lacking.Contains).Distinct().ToList();
-            if (boxes.Count > 0)
-                Problem(key, $"has a box in \"{language}\" for {string.Join(" ", boxes)}: the font has no such letter");
-        }
+        var signs = texts.OrderBy(text => text.Key, StringComparer.Ordinal)
+            .SelectMany(text => text.Value.GetValueOrDefault(language, "").EnumerateRunes().Select(sign => (Sign: sign, text.Key))).DistinctBy(sign => sign.Sign).ToList();
+        var lacking = Motor.Font.LackingIn(font, signs.Select(sign => sign.Sign));
+        into.Remark($"{Home}: \"{language}\" has boxes for {lacking.Count} signs that the font lacks:",
+            [.. signs.Where(sign => lacking.Contains(sign.Sign)).Select(sign => $"{sign.Sign} in \"{sign.Key}\"")]);
     }
 
     // "%s of %s" takes what "%d/%d" does, but "%s: %d" not what "%d %s" does.
@@ -65,17 +66,17 @@ sealed partial class TextCheck(Dictionary<string, Dictionary<string, string>> te
         into.Problem(home?.File ?? Home, home == null ? key : $"line {home.LineOf(key)}", $"the text \"{key}\" {what}");
     }
 
-    // Of two texts with one key the later would win, and nobody would know.
+    // Texts that stand twice: the later one would win, and nobody would know.
     void LookForTwins()
     {
         foreach (var script in Homes)
         {
-            foreach (var (key, first, line) in script.Twins().Where(twin => texts.ContainsKey(twin.Name)))
+            foreach (var (key, _, first, line) in script.Twins().Where(twin => texts.GetValueOrDefault(twin.Text)?.ContainsKey(twin.Language) == true))
                 into.Problem(script.File, $"line {line}", $"the text \"{key}\" stands in {script.File}, line {first}, too");
         }
     }
 
-    // The game would only stumble over it when it comes to say it.
+    // Texts that are said and that nobody has written. The game would stumble over them only when it comes to say them.
     void LookForMissing()
     {
         foreach (var script in scripts)

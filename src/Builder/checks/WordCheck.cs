@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Builder;
 
-/// <summary>Looks at what players read of the tables. It is shown as it stands there unless a text has it for its key.</summary>
+/// <summary>Looks for words in the tables that players read and that are no text's key. They are shown as they stand there, in every language.</summary>
 static class WordCheck
 {
     public static void All(Tables tables, HashSet<string>? texts, Output into)

@@ -19,8 +19,17 @@ static class NumberTables
     // Scripts count with these, also where a row leaves them out.
     static readonly string[] Counted = ["attackRange", "pvpNeedEnergy"];
 
-    // Tables that scripts have already.
-    static readonly HashSet<string> Taken = ["Skills", "Buffs", "Restraints", "Texts", "Brenk"];
+    /// <summary>Names that scripts have already: the game's classes, and the tables and functions that scripts share. A test says which of the latter are missing.</summary>
+    public static readonly HashSet<string> Taken =
+    [
+        "AnimationMgr", "Brenk", "BubbleData", "BubbleUnit", "Color", "EndPointsMgr", "GameSettings", "MeshAnimation", "Motor", "PageView",
+        "SampAnimSystem", "Vector2", "Vector3", "Vector4",
+
+        "Battle", "Begin", "Bind", "BringField", "Buffs", "CfgNumPath", "ContestSign", "Contests", "Duel", "EndMusic", "FlyLeaves", "GetOutcome",
+        "GetVerdict", "Go", "Guide", "IsMuted", "Language", "LivesForLanterns", "LoginController", "Module", "Notify", "On", "OnView", "PlayMusic",
+        "Progress", "PullUp", "Restraints", "Run", "Say", "SayIfAny", "SayWord", "Screens", "SetLanguage", "SetMuted", "Shown", "SinceEndMusic",
+        "Skills", "SoftenMusic", "Starter", "StepBack", "StepRoutines", "Texts", "Tour", "Uncover", "Wait",
+    ];
 
     public static void Make(string content, Output into)
     {

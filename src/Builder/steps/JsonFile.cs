@@ -1,6 +1,8 @@
+using System.Collections;
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 using System.Text.RegularExpressions;
 
 namespace Builder;
@@ -23,6 +25,7 @@ static partial class JsonFile
         RespectRequiredConstructorParameters = true,
         RespectNullableAnnotations = true,
         NumberHandling = JsonNumberHandling.Strict,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RefuseNullInLists } },
     };
 
     /// <exception cref="FormatException">The file is no JSON of this form; the message names file and place.</exception>
@@ -42,7 +45,7 @@ static partial class JsonFile
         }
     }
 
-    /// <summary>Of two rows or fields with one name the last would win, and whoever copied a neighbour would not know.</summary>
+    /// <summary>Refuses two rows or fields with one name: the last would win, and whoever copied a neighbour would not know.</summary>
     /// <exception cref="FormatException">There are such two.</exception>
     public static void LookForTwin(string file, ReadOnlySpan<byte> json)
     {
@@ -56,6 +59,19 @@ static partial class JsonFile
                 open.Pop();
             else if (reader.TokenType == JsonTokenType.PropertyName && !open.Peek().Add(reader.GetString()!))
                 throw new FormatException($"{file}, line {json[..(int)reader.TokenStartIndex].Count((byte)'\n') + 1}: \"{reader.GetString()}\" is there twice");
+        }
+    }
+
+    // Refuses null in place of a row, a point or a list that lies in a list. The annotations keep it only from fields.
+    static void RefuseNullInLists(JsonTypeInfo type)
+    {
+        if (type.Kind == JsonTypeInfoKind.Enumerable)
+        {
+            type.OnDeserialized = list =>
+            {
+                if (((IEnumerable)list).Cast<object?>().Contains(null))
+                    throw new FormatException("one of its lists has null in it");
+            };
         }
     }
 

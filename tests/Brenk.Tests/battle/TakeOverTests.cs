@@ -81,7 +81,7 @@ public sealed class TakeOverTests : IDisposable
         Assert.Equal(0, Improve(tower).GetBuffValue(eAttribute.PhysicalAttack));
     }
 
-    /// <summary>However long ago that was.</summary>
+    /// <summary>Also when the tower that it comes from has been gone for a minute.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

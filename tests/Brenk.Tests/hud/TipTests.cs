@@ -90,7 +90,7 @@ public class TipTests(RunningGame game)
         static SceneObject Bubble() => Scenes.Find("UI_2D")!.GetAllInChildren<Label>(inactive: false).Single(label => label.Text == "farewell").Owner;
     }
 
-    /// <summary>But the bubble of a guest would turn over while he walks.</summary>
+    /// <summary>Guests do not: they walk on.</summary>
     [Fact]
     public void AHelperAtTheEdgeOfTheWindowSpeaksIntoIt()
     {

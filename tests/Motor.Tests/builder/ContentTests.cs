@@ -20,6 +20,14 @@ public sealed class ContentTests : BuilderTest
     public void EachFileHasItsBundle(string file, string? bundle) => Assert.Equal(bundle, BundleNames.Of(file));
 
     [Fact]
+    public void AnAtlasWithoutItsListIsTold()
+    {
+        output.Write("Art/ui/pieces.json", "{}");
+        output.Write("atlases.json", """{ "views": { "title": null }, "copies": {}, "secondNames": {} }""");
+        Assert.Equal("atlases.json: one of its lists is missing", Assert.Throws<FormatException>(() => InterfacePictures.Make(folder, output)).Message);
+    }
+
+    [Fact]
     public void BundlesThatComeLaterAreListedAndPutAside()
     {
         foreach (var file in (string[])["UI/Main/a.tmpl", "UI/Far/a.tmpl"])

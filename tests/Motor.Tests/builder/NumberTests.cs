@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Builder;
 
 namespace Motor.Tests;
@@ -15,6 +16,21 @@ public sealed class NumberTests : BuilderTest
         Assert.Equal($"Config/Json/Gen/CfgSkill.txt, {slip}", Assert.Throws<FormatException>(() => GameTable.Rows(folder, "CfgSkill")).Message);
     }
 
+    /// <summary>Any other program would read these tables.</summary>
+    [Theory]
+    [InlineData("ModuleConfig", "{\n\"Main\":{},\n// my own\n\"Bag\":{},\"Maps\":{} }", "line 3: the game loses rows by this comment: its tables cannot have any")]
+    [InlineData("ModuleConfig", "{\"Main\":{},\n\"Bag\":{\"hierarchy\":3 /* above */}}", "line 2: the game loses rows by this comment: its tables cannot have any")]
+    [InlineData("Gen/CfgSkill", "{\n\"7\":{},\"8\":{}}", "line 2: the game finds no row \"7\": ids stand without quotes")]
+    [InlineData("Gen/CfgSkill", "{7:{},\n\"8\":{}}", "line 2: the game finds no row \"8\": ids stand without quotes")]
+    [InlineData("Gen/CfgSpriteAudio", "{\"30019\":{\"name\":\"http://\"}} // the last")]
+    [InlineData("Gen/CfgSkill", "{7:{}\n// \"8\":{},\n/* 9:{} */}")]
+    public void ARowThatTheGameCannotReadIsTold(string table, string rows, string? slip = null)
+    {
+        output.Write($"Config/Json/{table}.txt", rows);
+        FormCheck.All(folder, output);
+        Assert.Equal(slip == null ? [] : [$"Config/Json/{table}.txt: {slip}"], problems.Lines);
+    }
+
     /// <summary>All these would be played, and then nothing would happen or nothing would end.</summary>
     [Theory]
     [InlineData("maps", "\"lives\":10", "\"lives\":0", "1: lives and hpFactor are above 0, coins no smaller than 0")]
@@ -22,6 +38,7 @@ public sealed class NumberTests : BuilderTest
     [InlineData("maps", "\"count\":6", "\"count\":100000", "1: waves: 1000 guests in a night are the most")]
     [InlineData("maps", "[[[0,0],[9,0]]],\"stands\":[[1,2]],\"waves\":[{\"at\":8,\"groups\":[{\"line\":1", "[[[0,0],[9,0]],[[0,0],[0,5]],[[0,0],[9,9]]],\"stands\":[[1,2]],\"waves\":[{\"at\":8,\"groups\":[{\"line\":2",
         "1: lines: line 2 ends at [0, 5], away from the jar, which stands where line 1 ends")]
+    [InlineData("maps", "\"waves\":[", "\"waves\":[null,", "1: one of its lists has null in it")]
     [InlineData("maps", "\"id\":1,", "\"id\":2,", "1: there is no such row; ids go from 1 on without a gap")]
     [InlineData("enemies", "\"coins\":7", "\"coins\":-7", "2001: lives, coins and energy are no smaller than 0")]
     [InlineData("enemies", "\"coins\":7", "\"coins\":99999999999", "2001: coins: its number is too large")]
@@ -133,6 +150,14 @@ public sealed class NumberTests : BuilderTest
             """;
         using var scripts = new Scripts();
         Assert.Equal("1.5\ttrue\ttable", scripts.Run(read));
+    }
+
+    /// <summary>Numbers of the same name would take its place.</summary>
+    [Fact]
+    public void WhatScriptsShareIsNoNameForNumbers()
+    {
+        var shared = TextFile.Below(Repository.Folder, "content/Lua", ".lua").SelectMany(script => Regex.Matches(script.Text, @"^(?:function )?([A-Z]\w*)(?:\(| = )", RegexOptions.Multiline));
+        Assert.Equal([], shared.Select(name => name.Groups[1].Value).Except(NumberTables.Taken));
     }
 
     /// <summary>Kept contests can be watched as long as nothing has changed that decides them.</summary>

@@ -18,13 +18,17 @@ public sealed class ScriptTests : BuilderTest
               pot = { en = 'Kettle' },
             }
             """);
-        output.Write("Lua/Lua/Data/NightText.lua", "Texts.hint = { en = 'Now' }\nlocal prices = { pot = { low = 'a' } }\nfor key, text in pairs {\n  lamp = { en = 'Light' } } do Texts[key] = text end");
+        var night = "Texts.hint = { en = 'Now' }\nlocal prices = { pot = { low = 'a' }, wok = { low = 'b' } }\nfor key, text in pairs {\n  lamp = { en = 'Light' } } do Texts[key] = text end";
+        output.Write("Lua/Lua/Data/NightText.lua", night + "\nlocal function add(texts) for key, text in pairs(texts) do Texts[key] = text end end\nadd { wok = { en = 'Wok' } }\nadd { wok = { en = 'Pan' } }");
+        output.Write("Lua/Lua/Data/NightText copy.lua", night);
 
         using var scripts = new Builder.Scripts(folder, output);
-        Assert.Equal(["hint", "lamp", "lid", "pot", "say it"], scripts.Check()!.Order());
+        Assert.Equal(["hint", "lamp", "lid", "pot", "say it", "wok"], scripts.Check()!.Order());
         Assert.Equal(
         [
+            "Lua/Lua/Data/NightText copy.lua: the game never reads it: Lua/Lua/Game/StarterLoad.lua needs the line U.AddRequire('Data/NightText copy')",
             "Lua/Lua/Data/NightText.lua: line 4: the text \"lamp\" stands in Lua/Lua/Data/Text.lua, line 4, too",
+            "Lua/Lua/Data/NightText.lua: line 7: the text \"wok\" stands in Lua/Lua/Data/NightText.lua, line 6, too",
             "Lua/Lua/Data/Text.lua: line 6: the text \"pot\" stands in Lua/Lua/Data/Text.lua, line 2, too",
             "Lua/Lua/Game/StarterLoad.lua: line 3: there is no text \"cup\" in Lua/Lua/Data",
         ], problems.Lines);
@@ -40,6 +44,7 @@ public sealed class ScriptTests : BuilderTest
     [InlineData("pot = { zh = '%s：%d', en = '%d %s' }", "Data/Text.lua: line 2: the text \"pot\" has %s %d in \"zh\", but %d %s in \"en\"")]
     [InlineData("pot = { zh = '%d 杯，100%%', en = '%02d cups, 100%%' }", null)]
     [InlineData("pot = { zh = '%s/%s', en = '%d of %d' } }\nOpened = {\n since = Brenk.UtilLua.GetCurTime() + 1", null)]
+    [InlineData("pot = { en = 'Pot' } }\nfor key, text in pairs { pot = { zh = '壶' } } do Texts[key].zh = text.zh end\nMore = { pot = { en = 'P.' }", null)]
     [InlineData("pot = { en = 'Pot' } }\nrequire \"Data/NewText\"\nMore = {", null, "Data/NewText")]
     [InlineData("pot = { en = 'Pot' } }\nMore = {", "Data/NewText.lua: the game never reads it: Lua/Lua/Game/StarterLoad.lua needs the line U.AddRequire('Data/NewText')", "Data/NewText")]
     [InlineData("pot = { en = 'Pot' } }\nMore = {", "Game/StarterLoad.lua: line 2: there is no Lua/Lua/Data/Txet.lua", null, "Data/Txet")]
@@ -53,6 +58,14 @@ public sealed class ScriptTests : BuilderTest
         using var scripts = new Builder.Scripts(folder, output);
         scripts.Check();
         Assert.Equal(slip == null ? [] : [$"Lua/Lua/{slip}"], problems.Lines);
+    }
+
+    [Fact]
+    public void SignsThatTheFontLacksAreToldOnceForEachLanguage()
+    {
+        var texts = new Dictionary<string, Dictionary<string, string>> { ["cup"] = new() { ["zh"] = "茶🍵", ["en"] = "Tea" }, ["pot"] = new() { ["zh"] = "🍵☕", ["en"] = "Pot" } };
+        new TextCheck(texts, [], [], SystemFont.Regular, output).All();
+        Assert.Equal(["Lua/Lua/Data: \"zh\" has boxes for 2 signs that the font lacks: 🍵 in \"cup\", ☕ in \"pot\""], problems.Remarks.Concat(problems.Lines));
     }
 
     /// <summary>What is put aside behind "--" asks for nothing.</summary>

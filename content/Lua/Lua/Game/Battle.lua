@@ -175,7 +175,9 @@ function Battle.Sell(stand)
   local tower, place = Battle.towers[stand], Battle.map.stands[stand]
   Battle.coins = Battle.coins + Battle.Worth(stand)
   bc:RemoveTowerByIndex(stand)
-  bc:GetTower(tower.id, place[1], 0, place[2], 1):TakeOver(tower.entity)      -- one who never comes onto the field: only what was thrown goes on
+
+  -- What he has thrown goes on, in the name of one who has his place but never comes onto the field.
+  bc:GetTower(tower.id, place[1], 0, place[2], 1):TakeOver(tower.entity)
   Battle.towers[stand] = nil
 end
 

@@ -6,7 +6,7 @@ local Most = 5              -- spirits on a tray
 
 Contests = { most = Most }
 
--- Whether the tea of one camp does more than usual to that of another. A contest takes numbers in quotes, too.
+-- Whether the tea of one camp does more than usual to that of another. In the table, numbers may stand in quotes.
 function Contests.Beats(camp, other)
   local rates = (Restraints[camp] or {}).damageRate
   return type(rates) == 'table' and (tonumber(rates[other]) or 1) > 1

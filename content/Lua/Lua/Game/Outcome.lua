@@ -30,7 +30,7 @@ local function getShares(most)
   return shares
 end
 
--- The first of those who help against him, or the next one once he is there. nil: nobody on this map.
+-- Whom to call against him: the first of his answers who is not there yet, else the last. nil: nobody on this map.
 local function answerTo(guest)
   local answer
   for _, id in ipairs(Enemies[guest].answers or {}) do

@@ -73,8 +73,8 @@ public class BattleBubble : UIPoolableUpdateBase<BattleBubbleData>
             ChooseSide(line);
     }
 
-    // Where the window's right edge would cut off a helper's bubble, it turns over, its tail above him. Only helpers stand
-    // still: the bubble of anybody who walks would turn on his way.
+    // Where the window's right edge would cut off a helper's bubble, it turns over, its tail above him. That is chosen once, so
+    // it is only for helpers, who stand still.
     void ChooseSide(BattleBubbleData line)
     {
         mAside = 0;

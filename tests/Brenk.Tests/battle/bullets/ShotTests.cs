@@ -41,8 +41,8 @@ public sealed class ShotTests : IDisposable
             5:{"boomerangDistance":10.0,{{{Bullet}}} },
             6:{},
             7:{"isAOE":3,{{{Bullet}}},"moveSpeed":90.0},
-            9:{"disappearWay":Reflect,"reflectDelay":1.0,{{{Bullet}}} },
-            8:{"boomerangDistance":10.0,"spinningBallAngle":5.0,{{{Bullet}}},"moveSpeed":15.0} }
+            8:{"boomerangDistance":10.0,"spinningBallAngle":5.0,{{{Bullet}}},"moveSpeed":15.0},
+            9:{"disappearWay":Reflect,"reflectDelay":1.0,{{{Bullet}}} } }
         CfgTarget {
             1:{"conTypes":[eConUnSameSide,eConIsAttackAndDead,eConAttackRange,eConNearest,eConNumber],"num":2},
             2:{"conTypes":[eConUnSameSide,eConIsAttackAndDead,eConAttackRange],"num":-1},

@@ -17,10 +17,10 @@ public sealed class CastTests : IDisposable
                 "damageType":PhysicalAttack,"atkCountType":CastAnotherSkillForEveryType,"atkCountTrigger":3,"atkCountSkill":11},
             11:{"type":SkillRangedAttack,"target":3,"attackRange":8.0,"buttleId":1,"damageType":PhysicalAttack},
             12:{"type":SkillMultipleAOE,"buttleId":1},
+            13:{"type":SkillCreateAffectAtBirthPoint,"waitTime":0.5,"implementTime":0.5,"atkCountType":CastAnotherSkillForEveryType,"atkCountTrigger":3,"atkCountSkill":11},
             14:{"type":SkillRepeat,"target":3,"attackRange":30.0,"count":3,"implementTime":0.5,"waitTime":0.5,"limitOfReleaseTimes":1,"buttleId":1,"damageType":PhysicalAttack,"effect":[1]},
             15:{"type":SkillRangedAttack,"target":3,"attackRange":30.0,"waitTime":0.2,"buttleId":1,"atkCountType":RemoveGoodBuff,"atkCountTrigger":2},
-            16:{"type":SkillBuff,"target":1,"probability":20},
-            13:{"type":SkillCreateAffectAtBirthPoint,"waitTime":0.5,"implementTime":0.5,"atkCountType":CastAnotherSkillForEveryType,"atkCountTrigger":3,"atkCountSkill":11}}
+            16:{"type":SkillBuff,"target":1,"probability":20}}
         CfgBullet {1:{"moveSpeed":30.0,"firstHurtRate":1.0}}
         CfgTarget {1:{"num":-1,"conTypes":[eConSelf]},2:{"num":-1,"conTypes":[eConUnSameSide]},3:{"num":1,"conTypes":[eConUnSameSide,eConIsAttackAndDead,eConAttackRange,eConNearest,eConNumber]}}
         CfgEffect {1:{"res":1,"type":ChaseAttacker}}

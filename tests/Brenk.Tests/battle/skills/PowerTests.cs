@@ -11,9 +11,9 @@ public sealed class PowerTests : IDisposable
             4:{"type":SkillLifeLink},
             5:{"type":SkillCreateAffectAtBirthPoint,"movePoint":[1,0],"cellAffec":1},
             6:{"type":SkillIncludeSkill,"atkCountSkill":5},
+            7:{"type":SkillBuff,"target":1,"attackRange":9.0,"buffArr":[1]},
             8:{"type":SkillSummonAffect,"allyBuff":[1],"allyRadius":5.0},
-            9:{"type":SkillCreateAffectAtBirthPoint,"movePoint":[0],"cellAffec":2,"returnDistance":4.0},
-            7:{"type":SkillBuff,"target":1,"attackRange":9.0,"buffArr":[1]}}
+            9:{"type":SkillCreateAffectAtBirthPoint,"movePoint":[0],"cellAffec":2,"returnDistance":4.0}}
         CfgBuffRule {0:{"type":Value}}
         CfgBuff {
             1:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":9.0,"targetSelect":1,"targetType":-1},

@@ -39,7 +39,7 @@ public sealed class StateSummonMonster : State
         if (call.WaitFrame == 0)
             CallWave(attributeBase, call, datas);
 
-        // After the last wave its effects end here. Statues have nothing else to do then, and without a next state there is no exit.
+        // Its effects end with the last wave. Exit would be too late: a statue has nothing else to do and stays in this state.
         if (!call.IsNeedToSummon())
             call.ClearStateFx();
     }

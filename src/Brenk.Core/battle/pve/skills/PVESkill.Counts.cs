@@ -51,8 +51,8 @@ public abstract partial class PVESkill
         if (atkCountType != eAttackCountTrigger.AllyBuffWithTimeCheck)
             return false;
 
-        // Every so many casts bring it. Only one that lasts longer than the clock has run, from 1000 frames before the battle on, comes
-        // with every cast, and each sets the clock anew. If the counted casts set it, too, short buffs would come far more often.
+        // Every so many casts bring it. Only a buff that outlasts the clock, which has run for 1000 frames when the battle begins, comes
+        // with every cast and sets the clock anew. If counted casts set it, too, short buffs would come far more often.
         var frames = UtilBattle.GetFrameByTime(ConfigMgr.GetBuffConfig().GetItem(buffId)?.duration ?? 0);
         if (Now() - mLastAllyBuffFrame > frames)
             return IsTriggerAtkCount();

@@ -213,7 +213,7 @@ public partial class AttributeTower : AttributePlayer
     /// <summary>They work from now on. Their effects hang on the model, so they begin when it is there.</summary>
     void TakeBuffs(BattleDatas datas)
     {
-        // The oldest first, as they came: a newer one may have put it aside.
+        // From the end, where the oldest are: they begin in the order in which they came, for a newer one may put an older one aside.
         for (var i = mFromTricks.Count - 1; i >= 0; i--)
         {
             var buff = mFromTricks[i];

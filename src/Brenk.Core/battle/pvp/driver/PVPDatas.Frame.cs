@@ -86,9 +86,8 @@ public sealed partial class PVPDatas
     }
 
     /// <summary>
-    /// Somebody has fallen: skills that count their hits on him begin anew. Of the attackers only the living hear of it, of
-    /// the defenders the fallen, too. Leave it so: where both get up again, a fallen attacker counts on from where he was, and
-    /// contests that players have kept rest on that.
+    /// Somebody has fallen: skills that count their hits on him begin anew. All defenders hear of it, but only those attackers
+    /// who live. Leave it so: contests that players have kept would end in another way.
     /// </summary>
     public void NotifyEntityDead(PVPEntity entity)
     {
