@@ -14,7 +14,7 @@ local Scale = 1.6
 
 Duel = {
   rules = 3,                    -- counts up whenever the same record would play differently
-  hash = '10bbf43fd46e81f2',    -- of a small contest by these rules; a test says when it changes
+  hash = 'd647895299c0845d',    -- of a small contest by these rules; a test says when it changes
   limit = Time / 30,            -- seconds: whoever has not won by then loses
   ids = {},                     -- the player's spirits, in the order of his tray
   fighters = {},                -- by id: everybody's spirit, side and station

@@ -40,28 +40,36 @@ public sealed partial class RulesTests
             11:{"type":PVPSkillMultipleAttack,"skillType":PVPActiveSkill,"skillTriggerType":Active,"pvpNeedEnergy":1,"skillstartTime":2.0,"probability":100,"attackRange":18.0,"implementTime":1.0,
                 "waitTime":9.0,"count":2,"attackInterval":0.2,"buttleId":3,"target":1,"damageType":MagicAttack,"skillDamage":[2.2],"splitDamage":1,"crit_rate":1.5,"buffArr":[2]},
             12:{"type":PVPSkillAttackFixBulletCount,"skillType":PVPActiveSkill,"skillTriggerType":Active,"pvpNeedEnergy":1,"skillstartTime":1.0,"probability":100,"attackRange":40.0,"implementTime":1.0,"waitTime":12.0,
-                "count":6,"attackInterval":0.1,"buttleId":2,"target":5,"damageType":PhysicalAttack,"skillDamage":[0.8],"splitDamage":1,"crit_rate":1.5},
+                "count":6,"attackInterval":0.1,"buttleId":1,"atkCountType":Knock,"atkCountTrigger":1,"target":5,"damageType":PhysicalAttack,"skillDamage":[0.8],"splitDamage":1,"crit_rate":1.5},
             13:{"type":PVPSkillScrapeBullet,"skillType":PVPActiveSkill,"skillTriggerType":Active,"pvpNeedEnergy":1,"skillstartTime":2.0,"probability":100,"attackRange":8.0,"implementTime":1.0,
                 "waitTime":9.0,"buttleId":5,"target":1,"damageType":PhysicalAttack,"skillDamage":[1.0],"splitDamage":1,"crit_rate":1.5},
             14:{"type":101,"skillTriggerType":ArtifactSkill,"attackRange":40.0,"implementTime":1.0,"waitTime":9.0,"buttleId":3,"target":1,"damageType":MagicAttack,"skillDamage":[1.0],"splitDamage":1,"crit_rate":1.5}}
         """;
 
     // What looks decide: when something leaves and how fast, how long its caster is busy, and how long all others stand still.
+    // Skill 4 has none, so the effect in its row keeps him busy.
     static readonly ConfigSkillRender Looks = new()
     {
         list =
         {
-            new() { Id = 2, ExeTime = 0.6f },
+            new() { Id = 2, ExeTime = 0.6f, MainBullet = { DelayTime = 0.2f } },
             new() { Id = 3, LaterAttackConfigs = { new() { delayTime = 0.6f, Bullet = { DelayTime = 0.4f, MoveSpeed = 20 } } } },
             new() { Id = 7, Points = { new(-9, 9, 9), new() }, MainBullet = { DelayTime = 0.4f, MoveSpeed = 20 } },
             new() { Id = 11, PauseTime = 1.2f, ExeTime = 1.4f, MainBullet = { DelayTime = 0.8f, MoveSpeed = 20 } },
-            new() { Id = 13, PauseTime = 1.2f, ExeTime = 1.4f },
             new() { Id = 14, PauseTime = 1.2f },
         },
     };
 
     static readonly int[][] Skills = [[1, 3, 5, 13], [2, 4, 11], [2, 3, 6, 7, 12]];
     static readonly eAttackDamageType[] DamageTypes = [eAttackDamageType.PhysicalAttack, eAttackDamageType.MagicAttack, eAttackDamageType.PhyCombineMag];
+
+    // What decides about a hit. Without it nobody would ever strike hard, or get out of the way.
+    static readonly (int Attribute, float Value)[] Strengths =
+    [
+        (eAttribute.Critic, 900), (eAttribute.AntiCritic, 100), (eAttribute.CritK1, 1700), (eAttribute.AddCritFactor, 0.2f),
+        (eAttribute.Dodge, 400), (eAttribute.HitRate, 100), (eAttribute.DodgeK2, 1840),
+        (eAttribute.PhysicalDefense, 300), (eAttribute.MagicDefense, 200), (eAttribute.Penetration, 500), (eAttribute.UnHurt, 300),
+    ];
 
     [Fact]
     public void WhoeverChangesThemCountsThemUp()
@@ -78,8 +86,7 @@ public sealed partial class RulesTests
 
     static long Play()
     {
-        // With this seed it notices small changes that it misses with many others.
-        using var contest = new SmallContest(Tables, seed: 4);
+        using var contest = new SmallContest(Tables, seed: 11);
         ConfigSkillRender.InitPVP(Looks);
         foreach (var side in (ReadOnlySpan<eBattleSide>)[eBattleSide.Attack, eBattleSide.Defense])
         {
@@ -87,12 +94,11 @@ public sealed partial class RulesTests
             {
                 // Small blows would be rounded, and a small change of a factor with them.
                 var general = contest.General(side, i % 2 + 1, hp: 200_000 - 20_000 * i, attack: 7000 + 1000 * i, Skills[i]);
-                contest.Battle.SetDataByID(general.ID, eAttribute.CritK1, 1700);
-                contest.Battle.SetDataByID(general.ID, eAttribute.DodgeK2, 1840);
                 contest.Battle.SetDataByID(general.ID, eAttribute.Camp, i + 1);
                 contest.Battle.SetRoleDamageType(general.ID, (int)DamageTypes[i]);
-                contest.Battle.SetRolePhyDef(general.ID, 300);
-                contest.Battle.SetRoleMagDef(general.ID, 200);
+                general.AttackSpeed = 1.2f;
+                foreach (var (attribute, value) in Strengths)
+                    contest.Battle.SetDataByID(general.ID, attribute, value);
             }
 
             contest.Battle.AddArtifactSkill(14, (int)side, 7000);
@@ -100,8 +106,15 @@ public sealed partial class RulesTests
 
         contest.Begin(1800);
         contest.Battle.SetAutoFight(true);
-        contest.End();
-        return contest.Datas.GetStateHash();
+
+        // Of every frame: in the last one, much of what has happened leaves no trace.
+        var hash = new StateHash();
+        contest.StepUntil(() =>
+        {
+            hash.Add(contest.Datas.GetStateHash());
+            return contest.Datas.Status != BattleStatus.BattleRunning;
+        }, 40_000);
+        return hash.Value;
     }
 
     static string Here([CallerFilePath] string path = "") => path;
