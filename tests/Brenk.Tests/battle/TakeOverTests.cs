@@ -18,7 +18,8 @@ public sealed class TakeOverTests : IDisposable
         CfgBuff {
             1:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":9.0,"targetSelect":1,"targetType":-1,"effect":1},
             2:{"type":PhysicalAttack,"mathType":IntType,"value":5.0,"duration":9.0,"overlayType":1,"probability":0.5,"targetSelect":1,"targetType":-1},
-            3:{"type":PhysicalAttack,"mathType":IntType,"value":7.0,"duration":1.0,"overlayType":1,"priority":1,"targetSelect":1,"targetType":-1}}
+            3:{"type":PhysicalAttack,"mathType":IntType,"value":7.0,"duration":1.0,"overlayType":1,"priority":1,"targetSelect":1,"targetType":-1},
+            4:{"type":BuffPlayAnimNow,"animName":"dance","duration":9.0,"targetSelect":1,"targetType":-1}}
         """);
 
     readonly Stage mStage = Stage.Current;
@@ -32,8 +33,9 @@ public sealed class TakeOverTests : IDisposable
     [Fact]
     public void WhatATrickHasGivenWorksAtOnceAndIsSeenOnTheModel()
     {
-        var last = Strengthened();
-        Stage.Current = new StageWithoutModels();
+        var (last, stage) = (Strengthened(), new StageWithoutModels());
+        Give(4, last);
+        Stage.Current = stage;
         var next = Improve(Improve(last));
         Assert.Equal(Value, next.GetBuffValue(eAttribute.PhysicalAttack));
         mBattle.Step(5);
@@ -41,7 +43,7 @@ public sealed class TakeOverTests : IDisposable
 
         next.IsFinishRender = true;
         mBattle.Step(5);
-        Assert.Equal((Value, 1), (next.GetBuffValue(eAttribute.PhysicalAttack), mBattle.Datas.Effects.Count));
+        Assert.Equal((Value, 1, "dance"), (next.GetBuffValue(eAttribute.PhysicalAttack), mBattle.Datas.Effects.Count, stage.Clip));
         mBattle.Step(300);
         Assert.Equal((0, 0), (next.GetBuffValue(eAttribute.PhysicalAttack), mBattle.Datas.Effects.Count));
     }
@@ -135,6 +137,10 @@ public sealed class TakeOverTests : IDisposable
     /// <summary>They are still being loaded, or cannot be.</summary>
     sealed class StageWithoutModels : Stage
     {
+        /// <summary>The last one that a model has played.</summary>
+        public string? Clip { get; private set; }
+
         public override void Add(AttributeEntity entity) { }
+        public override void PlayClip(AttributeEntity entity, string clip) => Clip = entity.IsFinishRender ? clip : Clip;
     }
 }

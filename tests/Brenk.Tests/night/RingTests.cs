@@ -59,6 +59,7 @@ public sealed class RingTests(RunningGame game) : IDisposable
     public void APlayerSeesHowFarAHelperReaches()
     {
         Begin(1);
+        game.Input.Pointer(0, Vector2.Zero);        // over none of them
         game.Run("Screens.BattlePVE:OpenRing(5)");
         game.Step(5);
         var pot = Reach();

@@ -162,7 +162,7 @@ public abstract class Buff : Logic
     /// <summary>It works without effects until <see cref="Show"/>: its owner has no model yet that they could hang on.</summary>
     internal bool IsUnseen { get; set; }
 
-    internal void Show(AttributeBase entity, IBattleData datas)
+    internal virtual void Show(AttributeBase entity, IBattleData datas)
     {
         IsUnseen = false;
         if (State != BuffState.Enter)

@@ -43,6 +43,7 @@ public sealed class ResultTests(RunningGame game) : IDisposable
     [Fact]
     public void TheSheetGoesWithItsBattle()
     {
+        GameSettings.IsReleaseViewImmediately = true;
         game.Run("""
             Battle.towers, Battle.result = {}, { won = false, map = 1, stars = 0, lives = 0, seconds = 1, wave = 1, leaks = {}, shares = {} }
             Brenk.UtilLua.OpenFacade('Result', false)
@@ -70,6 +71,7 @@ public sealed class ResultTests(RunningGame game) : IDisposable
     [Fact]
     public void WhoeverStillHammersKeepsHisSheet()
     {
+        GameSettings.IsReleaseViewImmediately = true;
         game.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 1)");
         game.RunUntil(() => BattleController.Instance.IsBattleRunning);
         game.Run("Brenk.UtilLua.GetBattleController():SetEndPointHp(1, 0)");
@@ -106,6 +108,7 @@ public sealed class ResultTests(RunningGame game) : IDisposable
     [Fact]
     public void TheSheetIsBackWhenTheNextScreenDoesNotCome()
     {
+        GameSettings.IsReleaseViewImmediately = true;
         game.Run("""
             Battle.towers, Battle.result = {}, { won = false, map = 1, stars = 0, lives = 0, seconds = 1, wave = 1, leaks = {}, shares = {} }
             Brenk.UtilLua.OpenFacade('Result', false)

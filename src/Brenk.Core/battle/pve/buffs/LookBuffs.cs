@@ -29,6 +29,13 @@ public sealed class BuffPlayAnimNow(BuffStart start) : BuffBase(start)
         Play(entity, BuffConfig.animName);
     }
 
+    internal override void Show(AttributeBase entity, IBattleData datas)
+    {
+        base.Show(entity, datas);
+        if (State == BuffState.Enter)
+            Play(entity, BuffConfig.animName);
+    }
+
     protected override void OnExit(AttributeBase entity, IBattleData datas)
     {
         Play(entity, entity.GetAnimNameWithState());
