@@ -15,6 +15,7 @@ public sealed class ModuleScriptTests : IDisposable
 
     public ModuleScriptTests(RunningGame game)
     {
+        GameSettings.IsReleaseViewImmediately = false;
         mGame = game;
         mRow.SetHierarchy(0);
         mMediator = new LuaMediator(mName, mRow);
@@ -25,7 +26,8 @@ public sealed class ModuleScriptTests : IDisposable
     {
         Facade.Close(mName);
         mMediator.Clear();
-        GameSettings.IsReleaseViewImmediately = GameSettings.IsAllRelease = false;
+        GameSettings.IsAllRelease = false;
+        GameSettings.IsReleaseViewImmediately = true;       // as in the real game
     }
 
     [Fact]

@@ -44,7 +44,6 @@ public class ResourceScriptTests(RunningGame game)
     [InlineData("Gallery", "atlas/table.png")]       // scripts still know parts of it
     public void TheTitleLetsGoOfWhatNobodyUses(string screen, string file)
     {
-        GameSettings.IsReleaseViewImmediately = true;       // as in the real game
         Show(screen);
         var picture = FindPicture(file);
         Show("Main");

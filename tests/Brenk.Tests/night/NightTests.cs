@@ -9,7 +9,6 @@ public sealed class NightTests(RunningGame game) : IDisposable
     [Fact]
     public void ANightIsLostWonAndBegunAgain()
     {
-        GameSettings.IsReleaseViewImmediately = true;       // as in the real game
         var before = game.Log.Count;
         game.Run("Tour.Start()");
         game.EndTour();

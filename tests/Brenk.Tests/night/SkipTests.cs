@@ -74,7 +74,6 @@ public sealed class SkipTests(RunningGame game) : IDisposable
     [InlineData("Lineup", "BattlePVP", null)]
     public void AFieldThatStillLoadsCanBeLeft(string home, string battle, int? map)
     {
-        GameSettings.IsReleaseViewImmediately = true;       // as in the real game
         game.Run($"Brenk.UtilLua.OpenFacade('{home}', false)");
         game.RunUntil(() => Shown == home);
         for (var pictures = 1; pictures <= 36; pictures++)

@@ -79,7 +79,7 @@ public sealed class RunningGame : Headless
         GameSettings.IsAllRelease = true;
         foreach (var name in (string[])["Main", "Maps", "Gallery", "Examples", "BattlePVE", "Lineup", "BattlePVP", "Result"])
             Facade.Close(name);
-        GameSettings.IsAllRelease = GameSettings.IsReleaseViewImmediately = false;
+        GameSettings.IsAllRelease = false;
         Run("""
             for map in pairs(Maps) do Brenk.UtilLua.GetCache():RemoveKey('map' .. map) end
             for _, chosen in ipairs { 'speed', 'auto', 'tray', 'foe', 'contest', 'contestSpeed', 'contestAuto' } do Brenk.UtilLua.GetCache():RemoveKey(chosen) end
@@ -93,7 +93,7 @@ public sealed class RunningGame : Headless
     {
         GameSettings.IsAllRelease = true;
         Facade.Close("Main");
-        GameSettings.IsAllRelease = GameSettings.IsReleaseViewImmediately = false;
+        GameSettings.IsAllRelease = false;
     }
 
     // What other tests have left in the singletons belongs to engines that are gone.

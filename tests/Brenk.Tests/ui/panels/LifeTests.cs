@@ -8,14 +8,13 @@ public sealed class LifeTests(RunningGame game) : IDisposable
 
     public void Dispose()
     {
-        GameSettings.IsReleaseViewImmediately = GameSettings.IsMoveUIAndUnVisible = false;
+        GameSettings.IsMoveUIAndUnVisible = false;
         GameSettings.UIIsUseMotor = true;
     }
 
     [Fact]
     public void ClosedWhileItLoadsItLeavesNothingBehind()
     {
-        GameSettings.IsReleaseViewImmediately = true;
         var before = Layer.Children.Count;
         using var screen = new TestScreen(game, "LifeLoading", isRelease: true);
         Facade.Open("LifeLoading");
@@ -41,7 +40,6 @@ public sealed class LifeTests(RunningGame game) : IDisposable
     [Fact]
     public void OpenedAgainInTheFrameOfItsEndItIsANewOne()
     {
-        GameSettings.IsReleaseViewImmediately = true;
         using var screen = new TestScreen(game, "LifeAgain", isRelease: true).Open();
         var old = screen.Panel;
         using var other = new TestScreen(game, "LifeOther").Open();
@@ -186,7 +184,6 @@ public sealed class LifeTests(RunningGame game) : IDisposable
     [InlineData("LifeReturnsNew", true)]
     public void OneThatOpensItselfAgainAsItGoesStays(string name, bool isRelease)
     {
-        GameSettings.IsReleaseViewImmediately = true;
         using var screen = new TestScreen(game, name, isRelease: isRelease).Open();
         game.Run($$"""
             local exit = {{name}}Mediator.OnExit

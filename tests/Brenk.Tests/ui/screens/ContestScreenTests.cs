@@ -15,7 +15,6 @@ public sealed class ContestScreenTests(RunningGame game) : IDisposable
     public void SkippedOrLeftAtAnyMomentItEndsCleanly()
     {
         var before = game.Log.Count;
-        GameSettings.IsReleaseViewImmediately = true;       // as in the real game
         game.Run("Brenk.UtilLua.OpenFacade('BattlePVP', false)");
         game.RunUntil(() => !Battle.IsEnd);
         game.Step(15);                                      // the buttons come down

@@ -9,7 +9,6 @@ public sealed class EveningTests(RunningGame game) : IDisposable
     [Fact(Explicit = true)]
     public void ContestsAndNightsLeaveNothingBehind()
     {
-        GameSettings.IsReleaseViewImmediately = true;       // as in the real game
         var before = game.Log.Count;
         var evenings = new Evenings(game);
         evenings.Play(3);

@@ -31,7 +31,6 @@ public sealed class ExamplesTests(RunningGame game) : IDisposable
     [Fact]
     public void ItsGardenStaysNoLongerThanItsTab()
     {
-        GameSettings.IsReleaseViewImmediately = true;       // as in the real game
         Facade.Open("Examples");
         game.RunUntil(() => Scenes.Find("ExamplesPanel") != null);
         Assets.LoadFrames = 10;

@@ -10,7 +10,6 @@ public sealed class ResultTests(RunningGame game) : IDisposable
     [Fact]
     public void EverybodyWhoWasThereIsInThePicture()
     {
-        GameSettings.IsReleaseViewImmediately = true;       // as in the real game
         game.Run("""
             Battle.towers = { [1] = { id = 1005 }, [2] = { id = 1002 }, [4] = { id = 1002 } }
             Battle.result = { won = true, map = 1, stars = 3, lives = 9, seconds = 1, wave = 1, leaks = {}, shares = { { id = 1002, part = 100 } } }
@@ -43,7 +42,6 @@ public sealed class ResultTests(RunningGame game) : IDisposable
     [Fact]
     public void TheSheetGoesWithItsBattle()
     {
-        GameSettings.IsReleaseViewImmediately = true;
         game.Run("""
             Battle.towers, Battle.result = {}, { won = false, map = 1, stars = 0, lives = 0, seconds = 1, wave = 1, leaks = {}, shares = {} }
             Brenk.UtilLua.OpenFacade('Result', false)
@@ -57,7 +55,6 @@ public sealed class ResultTests(RunningGame game) : IDisposable
     [Fact]
     public void ANightThatIsLeftAsItBeginsAnewStaysAway()
     {
-        GameSettings.IsReleaseViewImmediately = true;
         var before = game.Log.Count;
         game.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 1)");
         game.RunUntil(() => BattleController.Instance.IsBattleRunning);
@@ -71,7 +68,6 @@ public sealed class ResultTests(RunningGame game) : IDisposable
     [Fact]
     public void WhoeverStillHammersKeepsHisSheet()
     {
-        GameSettings.IsReleaseViewImmediately = true;
         game.Run("Brenk.UtilLua.OpenFacade('BattlePVE', false, 1)");
         game.RunUntil(() => BattleController.Instance.IsBattleRunning);
         game.Run("Brenk.UtilLua.GetBattleController():SetEndPointHp(1, 0)");
@@ -108,7 +104,6 @@ public sealed class ResultTests(RunningGame game) : IDisposable
     [Fact]
     public void TheSheetIsBackWhenTheNextScreenDoesNotCome()
     {
-        GameSettings.IsReleaseViewImmediately = true;
         game.Run("""
             Battle.towers, Battle.result = {}, { won = false, map = 1, stars = 0, lives = 0, seconds = 1, wave = 1, leaks = {}, shares = {} }
             Brenk.UtilLua.OpenFacade('Result', false)
@@ -128,7 +123,6 @@ public sealed class ResultTests(RunningGame game) : IDisposable
     [Fact]
     public void ANightThatCannotBeginLeadsBackToTheMaps()
     {
-        GameSettings.IsReleaseViewImmediately = true;
         game.Run("Maps[9] = setmetatable({ first = { tower = 1, stand = 1 } }, { __index = Maps[1] }) Brenk.UtilLua.OpenFacade('BattlePVE', false, 9)");
         game.RunUntil(() => Scenes.Find("MapsPanel") != null);
         game.Run("Maps[9] = nil");

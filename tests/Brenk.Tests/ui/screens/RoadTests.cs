@@ -44,7 +44,6 @@ public sealed class RoadTests : IDisposable
     [Fact]
     public void LeadsThroughAllScreensAndBack()
     {
-        GameSettings.IsReleaseViewImmediately = true;       // as in the real game
         Assert.Equal(Said("watch", "zh"), Text("Main", "txt_watch"));
         Click("Main", "btn_lang");
         Assert.Equal(Said("watch", "en"), Text("Main", "txt_watch"));

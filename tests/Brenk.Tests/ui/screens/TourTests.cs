@@ -12,7 +12,6 @@ public class TourTests(RunningGame game)
     public void GoesOnForeverWithoutAnErrorOrALeak()
     {
         var before = game.Log.Count;
-        GameSettings.IsReleaseViewImmediately = true;       // as in the real game
         game.Run("Tour.Start()");
         game.Step(Frames / 10);
         var (memory, objects) = Least();
